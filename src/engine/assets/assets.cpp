@@ -1,0 +1,317 @@
+#include "engine/assets/assets.h"
+
+#include <algorithm>
+#include <chrono>
+#include <deque>
+#include <future>
+#include <map>
+#include <optional>
+#include <stdexcept>
+#include <unordered_map>
+#include <utility>
+
+#include "engine/base/clock.h"
+#include "engine/base/log.h"
+#include "engine/engine.h"
+
+namespace fs = std::filesystem;
+
+struct AssetOperation::State : std::enable_shared_from_this<AssetOperation::State> {
+  struct Loaded {
+    std::unique_ptr<Asset> asset;
+    std::optional<Bytes> bytes;
+    std::string error;
+  };
+  std::string key;
+  const Assets::Type* type = nullptr;
+  std::future<Loaded> loading;
+  Ref<Asset> asset;
+  bool done = false, dropped = false, queued = false;
+  std::vector<std::function<void(Asset&)>> callbacks;
+};
+
+namespace {
+using State = AssetOperation::State;
+
+struct Key {
+  const Assets::Type* type;
+  bool content;
+  std::string path;
+  auto operator<=>(const Key&) const = default;
+};
+
+struct Owned {
+  std::unique_ptr<Asset> asset;
+  std::optional<Key> key;  // none when made at run time
+};
+
+struct Store {
+  fs::path root = "content";
+  std::vector<fs::path> contentFolders;
+  std::map<Key, Asset*> loaded;
+  std::unordered_map<Asset*, Owned> owned;
+  std::deque<std::shared_ptr<State>> queue;  // in order of request
+};
+
+Store& store() {
+  static Store store;
+  return store;
+}
+
+// Enough to keep the processor busy, few enough not to take all of it from the game.
+constexpr size_t kLoadsAtOnce = 3;
+
+std::vector<std::string> words(std::string_view list) {
+  std::vector<std::string> result{""};
+  for (char c : list) {
+    if (c == ' ') {
+      result.emplace_back();
+    } else {
+      result.back() += c;
+    }
+  }
+  return result;
+}
+
+fs::path findFile(const fs::path& folder, const std::string& path, const char* extensions) {
+  std::string file = path.substr(0, path.find('#'));
+  std::error_code ignored;
+  for (const std::string& extension : words(extensions)) {
+    fs::path candidate = folder / (extension.empty() ? file : file + "." + extension);
+    if (fs::is_regular_file(candidate, ignored)) return candidate;
+  }
+  return {};
+}
+
+fs::path findContent(const std::string& key, const char* extensions) {
+  for (const fs::path& folder : store().contentFolders)
+    if (fs::path file = findFile(folder, key, extensions); !file.empty()) return file;
+  return {};
+}
+
+std::unique_ptr<Asset> decode(const std::string& path, const Assets::Type& type,
+                              const Bytes& bytes) {
+  std::unique_ptr<Asset> asset = type.decode(path, bytes);
+  if (!asset) throw std::runtime_error("damaged");
+  return asset;
+}
+
+std::future<State::Loaded> startLoading(const std::string& key, const Assets::Type& type) {
+  fs::path file = findContent(key, type.extensions);
+  return std::async(std::launch::async, [key, &type, file] {
+    State::Loaded loaded;
+    if (!file.empty()) loaded.bytes = readWholeFile(file);
+    try {
+      if (loaded.bytes && type.inBackground) loaded.asset = decode(key, type, *loaded.bytes);
+    } catch (const std::exception& error) {
+      loaded.error = error.what();
+    }
+    return loaded;
+  });
+}
+
+bool isKnown(const State& state) {
+  return store().loaded.contains({state.type, true, state.key});
+}
+
+void startNextLoads() {
+  size_t running = 0;
+  for (auto& state : store().queue) {
+    if (state->done || isKnown(*state)) continue;
+    if (!state->loading.valid()) state->loading = startLoading(state->key, *state->type);
+    if (++running == kLoadsAtOnce) return;
+  }
+}
+
+bool isReady(const State& state) {
+  // On a stepped clock a load takes one frame, whatever the machine does.
+  return state.done || isKnown(state) || Clock::instance().stepped() ||
+         state.loading.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
+}
+}  // namespace
+
+std::unique_ptr<BytesAsset> BytesAsset::decode(const std::string&, std::span<const uint8_t> bytes) {
+  auto asset = std::make_unique<BytesAsset>();
+  asset->bytes.assign(bytes.begin(), bytes.end());
+  return asset;
+}
+
+std::unique_ptr<BytesAsset> BytesAsset::standIn(const std::string&) {
+  return std::make_unique<BytesAsset>();
+}
+
+bool AssetOperation::done() const {
+  return !state || state->done;
+}
+
+bool AssetOperation::failed() const {
+  return state && state->asset && state->asset->failed();
+}
+
+void AssetOperation::drop() {
+  if (!state) return;
+  state->dropped = true;
+  state->callbacks.clear();
+}
+
+void Assets::setRoot(fs::path folder) {
+  store().root = std::move(folder);
+}
+
+const fs::path& Assets::root() {
+  return store().root;
+}
+
+bool Assets::hasResource(const std::string& path, const char* extensions) {
+  return !findFile(root() / "resources", path, extensions).empty();
+}
+
+std::vector<std::string> Assets::resourcesIn(const std::string& folder) {
+  std::vector<std::string> found;
+  fs::path base = root() / "resources";
+  std::error_code missing;
+  for (auto& entry : fs::recursive_directory_iterator(base / folder, missing))
+    if (entry.is_regular_file())
+      found.push_back(entry.path().lexically_relative(base).replace_extension().generic_string());
+  std::sort(found.begin(), found.end());
+  found.erase(std::unique(found.begin(), found.end()), found.end());
+  return found;
+}
+
+void Assets::addContentFolder(const fs::path& folder) {
+  auto& folders = store().contentFolders;
+  if (std::find(folders.begin(), folders.end(), folder) == folders.end()) folders.push_back(folder);
+}
+
+void Assets::clearContentFolders() {
+  store().contentFolders.clear();
+}
+
+Asset& Assets::own(std::unique_ptr<Asset> asset, const std::string& name) {
+  asset->path_ = name;
+  asset->name_ = name.substr(name.rfind('/') + 1);
+  Asset& kept = *asset;
+  store().owned[&kept].asset = std::move(asset);
+  return kept;
+}
+
+// Files an asset that was loaded, or a stand-in for it.
+Asset& Assets::file(const std::string& path, const Type& type, bool content,
+                    std::unique_ptr<Asset> asset, const std::string& error) {
+  bool failed = !asset;
+  if (failed) {
+    Log::warning("can't load {}: {}", path, error);
+    asset = type.standIn(path);
+  }
+  Asset& kept = own(std::move(asset), path);
+  kept.failed_ = failed;
+  Key key{&type, content, path};
+  store().owned[&kept].key = key;
+  store().loaded[std::move(key)] = &kept;
+  return kept;
+}
+
+Asset& Assets::load(const std::string& path, const Type& type) {
+  auto known = store().loaded.find({&type, false, path});
+  if (known != store().loaded.end()) return *known->second;
+
+  std::unique_ptr<Asset> asset;
+  std::string error = "there is no such file";
+  fs::path source = findFile(root() / "resources", path, type.extensions);
+  if (auto bytes = source.empty() ? std::nullopt : readWholeFile(source)) {
+    try {
+      asset = decode(path, type, *bytes);
+    } catch (const std::exception& damage) {
+      error = damage.what();
+    }
+  }
+  return file(path, type, false, std::move(asset), error);
+}
+
+std::shared_ptr<State> Assets::begin(const std::string& key, const Type& type) {
+  auto state = std::make_shared<State>();
+  state->key = key;
+  state->type = &type;
+  state->queued = true;
+  store().queue.push_back(state);
+  startNextLoads();
+  return state;
+}
+
+void Assets::attach(State& state, std::function<void(Asset&)> callback) {
+  if (state.dropped) return;
+  state.callbacks.push_back(std::move(callback));
+  if (!state.queued) {
+    state.queued = true;
+    store().queue.push_back(state.shared_from_this());
+  }
+}
+
+Asset* Assets::resultOf(const State& state) {
+  return state.asset;
+}
+
+void Assets::finish(State& state) {
+  state.done = true;
+  if (isKnown(state)) {
+    state.asset = store().loaded[{state.type, true, state.key}];
+    return;
+  }
+  State::Loaded loaded = state.loading.get();
+  std::string error = loaded.bytes ? loaded.error : "there is no such content";
+  if (loaded.bytes && !loaded.asset && error.empty()) {
+    try {
+      loaded.asset = decode(state.key, *state.type, *loaded.bytes);
+    } catch (const std::exception& damage) {
+      error = damage.what();
+    }
+  }
+  state.asset = &file(state.key, *state.type, true, std::move(loaded.asset), error);
+}
+
+void Assets::finishRequests() {
+  auto& queue = store().queue;
+  const double begin = Time::real();
+  startNextLoads();
+  for (size_t left = queue.size(); left > 0 && !queue.empty() && isReady(*queue.front()); --left) {
+    std::shared_ptr<State> state = queue.front();
+    queue.pop_front();
+    state->queued = false;
+    if (!state->done) finish(*state);
+    for (auto& callback : std::exchange(state->callbacks, {}))
+      Engine::guarded(state->key.c_str(), [&] {
+        if (!state->dropped && state->asset) callback(*state->asset);
+      });
+    startNextLoads();
+    if (Time::real() - begin > 0.005) break;  // the rest can wait for the next frame
+  }
+}
+
+void Assets::destroy(Asset& asset) {
+  auto entry = store().owned.find(&asset);
+  if (entry == store().owned.end()) return;
+  Owned gone = std::move(entry->second);
+  store().owned.erase(entry);
+  if (!gone.key) return;
+  auto known = store().loaded.find(*gone.key);
+  if (known->second == &asset) store().loaded.erase(known);
+}
+
+void Assets::unloadUnused() {
+  // An asset may be the last to refer to another one.
+  for (bool found = true; found;) {
+    std::vector<Asset*> unused;
+    for (auto& [asset, entry] : store().owned)
+      if (asset->referenceCount() == 0) unused.push_back(asset);
+    for (Asset* asset : unused) destroy(*asset);
+    found = !unused.empty();
+  }
+}
+
+void Assets::clear() {
+  Store& all = store();
+  all.queue.clear();
+  all.loaded.clear();
+  // Destructors of assets may come back here.
+  auto owned = std::exchange(all.owned, {});
+}

@@ -1,0 +1,25 @@
+#pragma once
+#include <cstdint>
+#include <filesystem>
+#include <optional>
+#include <span>
+#include <string>
+#include <vector>
+
+using Bytes = std::vector<uint8_t>;
+
+// Whole files of the persistent data folder. A write lands in a temporary file that is flushed and
+// then renamed over the old one: whatever happens, either the old or the new content is there.
+namespace DataFolder {
+const std::filesystem::path& path();
+void setPath(std::filesystem::path path);
+// Where the system keeps what a game of that name stores for its user.
+std::filesystem::path ofUser(const std::string& game);
+
+bool exists(const std::string& name);
+std::optional<Bytes> read(const std::string& name);  // none when missing or unreadable
+bool write(const std::string& name, std::span<const uint8_t> content);  // false keeps the old file
+bool remove(const std::string& name);  // true also when there was none
+}  // namespace DataFolder
+
+std::optional<Bytes> readWholeFile(const std::filesystem::path& file);
