@@ -1,0 +1,4 @@
+void main() {
+  result = picture(uv);
+  result.rgb = vec3(lightness(result.rgb));
+}
