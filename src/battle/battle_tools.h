@@ -1,0 +1,25 @@
+#pragma once
+#include "data/load_data_manager.h"
+#include "engine/base/random.h"
+#include "progress/save_data_manager.h"
+
+// What all rules of the battle need.
+namespace BattleTools {
+inline LoadDataManager& Data() {
+  return *LoadDataManager::Instance();
+}
+inline SaveDataManager& Save() {
+  return *SaveDataManager::Instance();
+}
+// Draws whether something happens that has so many percent.
+inline bool Draw(int percent) {
+  return Random::shared().range(0, 100) < percent;
+}
+// Raised by so many percent, in single precision; a negative number lowers.
+inline float Raise(float x, float percent) {
+  return x + x * percent / 100.0f;
+}
+inline float Lower(float x, float percent) {
+  return x - x * percent / 100.0f;
+}
+}  // namespace BattleTools

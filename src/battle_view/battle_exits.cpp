@@ -1,0 +1,81 @@
+#include "battle/battle_scene.h"
+#include "characters/character_manager.h"
+#include "core/event_manager.h"
+#include "core/util_game.h"
+#include "events/hukidashi_manager.h"
+#include "field/map_scene.h"
+#include "frame/audio_manager.h"
+#include "frame/fade_manager.h"
+#include "frame/loading_manager.h"
+#include "progress/save_data_manager.h"
+#include "progress/user_cache_manager.h"
+#include "progress/user_scene_manager.h"
+
+// The ways out of a battle. They outlive its scene.
+
+namespace {
+
+constexpr float FADE_TIME = 0.1f;
+
+void Cover(float time) {
+  if (AudioManager* audio = AudioManager::Instance()) audio->BGM_Stop();
+  if (FadeManager* fade = FadeManager::Instance()) fade->FadeOut(time, {}, Color{0, 0, 0, 1});
+}
+
+void EndTalk() {
+  if (EventManager* events = EventManager::Instance()) events->Btl_ClearEf();
+  if (auto* balloons = HukidashiManager::Instance()) balloons->RemoveForciblyAll();
+}
+
+void AddProgress() {
+  Util_Game::GetSingletonObjectComponent<LoadingManager>()->AddProgress();
+}
+
+}  // namespace
+
+Routine BattleView::ChangeMapScene(Ref<BattleScene> btl) {
+  Cover(0);
+  EndTalk();
+  if (btl) btl->Save_All();
+  AddProgress();
+  co_yield -1.0f;
+
+  UserSceneManager& scenes = *UserSceneManager::Instance();
+  co_yield scenes.ChangeSceneAsync(eUserSceneKind::Map, false, false);
+  AddProgress();
+  while (!scenes.GetScene<MapScene>()) co_yield -1.0f;
+  AddProgress();
+  co_yield scenes.GetScene<MapScene>()->Load_MapData(UserCacheManager::Instance()->m_map_name, -1,
+                                                     true, false, {}, true);
+}
+
+Routine BattleView::ChangeTitleScene(bool need_save) {
+  Cover(FADE_TIME);
+  EndTalk();
+  MapScene::Light_Destroy();
+  if (auto* characters = CharacterManager::Instance()) characters->AllDestroyRootObject();
+  AddProgress();
+  co_yield Wait::seconds(FADE_TIME);
+
+  SaveDataManager& save = *SaveDataManager::Instance();
+  if (need_save) {
+    save.SaveLoadProc(true, 1);
+    co_yield -1.0f;
+    save.SaveLoadProc(true, 0);
+  }
+  // Whatever the battle has changed is gone.
+  save.SaveLoadProc(false, 1);
+  co_yield -1.0f;
+  co_yield UserSceneManager::Instance()->ChangeSceneAsync(eUserSceneKind::Title, false, false);
+  AddProgress();
+  EventManager::Instance()->DeleteAllEventer();
+}
+
+Routine BattleView::ChangeBtlScene() {
+  if (AudioManager* audio = AudioManager::Instance()) audio->SE_SetMuteRoot(true);
+  Cover(FADE_TIME);
+  co_yield Wait::seconds(FADE_TIME);
+  co_yield UserSceneManager::Instance()->ChangeSceneAsync(eUserSceneKind::Battle, false, false);
+  AddProgress();
+  LoadDataManager::Instance()->Encnt_Tbl_BtlBgmPlay();
+}

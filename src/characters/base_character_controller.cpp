@@ -1,0 +1,225 @@
+#include "characters/base_character_controller.h"
+
+#include "characters/character_manager.h"
+#include "characters/map_samples.h"
+#include "core/util_extension.h"
+#include "data/interface_rules.h"
+#include "data/load_data_manager.h"
+#include "field/map_scene.h"
+#include "frame/qv_xml_anim_ctrl.h"
+#include "progress/save_data_manager.h"
+#include "progress/user_cache_manager.h"
+
+// Its look and what is in its way. How it walks: base_character_walk.cpp.
+
+namespace {
+using eRider = MapScene::eRider;
+
+int RiderType() {
+  const SaveDataManager* save = SaveDataManager::Instance();
+  return save ? save->User_GetRiderType() : eRider::None;
+}
+
+bool IsPartyOnVarnek() {
+  const SaveDataManager* save = SaveDataManager::Instance();
+  const LoadDataManager* data = LoadDataManager::Instance();
+  if (!save || !data) return false;
+  for (int p = 0; p < 12; ++p) {
+    const int id = save->Party_GetChrIDSpecPos(p);
+    if (id != -1 && data->Chr_IsHuman(id) && save->Chr_IsRideVarnek(id)) return true;
+  }
+  return false;
+}
+
+// Height of the ground, or -1 where it is blocked.
+int StepAt(const TileMap& map, Vec2 place) {
+  return map.isFree(place) ? map.stepAt(place) : -1;
+}
+}  // namespace
+
+void BaseCharacterController::onCreate() {
+  RequestAllCache();
+  Initialize();
+}
+
+void BaseCharacterController::onStart() {
+  CharaLayerManager* layers = CharaLayerManager::Instance();
+  if (m_layer_type == CharaLayerManager::eLayerType::None || !layers) return;
+  layers->EntryList(object(), {m_layer_type, 0, m_layer_priority},
+                    m_anim_ctrl ? m_anim_ctrl->GetMeshRenderer() : nullptr);
+}
+
+void BaseCharacterController::onDestroy() {
+  if (auto* layers = CharaLayerManager::Instance()) layers->RemoveList(object());
+}
+
+void BaseCharacterController::Initialize() {
+  m_self_active = m_self_active_temp = true;
+  m_is_anim_change_skip = false;
+  m_move_enable = m_tgt_enable = false;
+  m_move_prev_pos = object().worldPosition();
+  m_move_dir = {};
+}
+
+void BaseCharacterController::RequestAllCache() {
+  if (!m_anim_ctrl) m_anim_ctrl = object().get<Chara_GraphicInterface>();
+  if (!m_move_ctrl) m_move_ctrl = object().get<BaseCharacterMove>();
+  if (Object* shadow = object().find("shadow")) m_shadow = shadow->get<SpriteRenderer>();
+}
+
+// --- seen and solid
+
+void BaseCharacterController::SetActive(bool enable) {
+  m_self_active = enable;
+  if (m_anim_ctrl) m_anim_ctrl->SetViewEnable(enable);
+  if (auto* cache = UserCacheManager::Instance()) cache->Light_SetShadowEnable(object(), enable);
+  Shadow_SetEnable(enable && m_shadow_enable);
+}
+
+void BaseCharacterController::Shadow_SetEnable(bool enable) {
+  if (m_shadow) m_shadow->setEnabled(enable);
+}
+
+// --- direction and look
+
+void BaseCharacterController::UpdateDirection(Vec2 dir) {
+  if (m_tgt_enable) {
+    Tgt_CheckDirection();
+  } else {
+    m_move_dir = dir;
+  }
+  UpdateDirectionAnimation();
+}
+
+void BaseCharacterController::UpdateDirectionUseDash(Vec2 dir) {
+  UpdateDirection(dir);
+  const bool dash = CharacterManager::Instance()->GetNowDash();
+  SetMoveAnimationSpeed(!m_move_enable || dash ? ePlayerAnimationKind::Run
+                                               : ePlayerAnimationKind::Walk);
+}
+
+void BaseCharacterController::SetMoveAnimationSpeed(int kind) {
+  if (m_anim_ctrl) m_anim_ctrl->SetAnimationSpd(kind == ePlayerAnimationKind::Walk ? 0.5f : 1);
+}
+
+void BaseCharacterController::UpdateDirectionAnimation(Vec2 dir) {
+  using FixAction = Chara_GraphicInterface::eFixActionType;
+  UpdateDirectionAnimation(dir, dir != Vec2{} ? FixAction::Move : FixAction::Idle);
+}
+
+void BaseCharacterController::UpdateDirectionAnimation(Vec2 dir, int action) {
+  if (m_anim_ctrl && m_anim_ctrl->IsPlaying && !m_is_anim_change_skip)
+    m_anim_ctrl->SetAnimationFromDirection(dir, action, false);
+}
+
+Vec2 BaseCharacterController::GetAnimDirection() const {
+  return eAnimDirExtension::GetVector(m_anim_ctrl ? m_anim_ctrl->m_dir
+                                                  : Chara_GraphicInterface::ePlayDir::Down);
+}
+
+void BaseCharacterController::AnimDirectionFixed(int dir) {
+  if (m_anim_ctrl) m_anim_ctrl->SetAnimationFromDirection(eAnimDirExtension::GetVector(dir), false);
+  m_is_anim_change_skip = true;
+}
+
+void BaseCharacterController::AnimStop() {
+  if (m_is_anim_change_skip)
+    if (auto* characters = CharacterManager::Instance())
+      characters->Player_AnimDirectionFixedRelease();
+  AnimDirectionFixedRelease();
+  UpdateDirectionAnimation();
+}
+
+void BaseCharacterController::Anim_SetXml(Qv_XmlAnim_Data* data) {
+  if (!m_anim_ctrl) return;
+  m_anim_ctrl->SetAnimCtrl_ToXml(data, false);
+  m_anim_ctrl->SetAnimationFromDirection(GetAnimDirection(), true);
+  m_anim_ctrl->SetViewEnable(m_self_active);  // new data shows itself
+  if (!data) return;
+  m_shadow_enable = data->GetFrameCY(0) == 0;
+  Shadow_SetEnable(m_self_active && m_shadow_enable);
+}
+
+void BaseCharacterController::Anim_SetEmoXml(Qv_XmlAnim_Data* data, int number) {
+  m_anim_emotion.Show(*this, m_anim_ctrl, data, number);
+}
+void BaseCharacterController::Anim_RevertPrevXml() {
+  m_anim_emotion.Revert(*this, m_anim_ctrl);
+}
+
+// --- what is in the way
+
+Rect BaseCharacterController::Coll_GetRect(Vec2 pos, bool check_varnek_size,
+                                           bool coll_rect_skip_cancel) const {
+  if (!m_self_active || (m_coll_rect_skip && !coll_rect_skip_cancel)) return {-99999, 99999, 0, 0};
+  const int rider = RiderType();
+  const bool large =
+      check_varnek_size || rider == eRider::Sora || (rider != eRider::Umi && IsPartyOnVarnek());
+  const Vec2 size = large ? m_coll_rect_varnek : m_coll_rect;
+  return {pos.x - size.x / 2, pos.y, size.x, size.y};
+}
+
+bool BaseCharacterController::Coll_IsCollision(Vec2 pos, Vec2 prev_pos, int sub_w, int sub_h,
+                                               bool npc_check, bool check_varnek_size,
+                                               bool coll_skip_cancel) {
+  const TileMap* map = TileMap::current();
+  if (!map) return false;
+  const Rect now =
+      Coll_GetRect(pos, check_varnek_size, coll_skip_cancel).grown(-COLL_CHECK_SUB_SIZE);
+  if (m_self_kind == eCharacterKind::Main && !MapSamples::isInside(*map, now)) return true;
+  const int rider = RiderType();
+  if (rider == eRider::Sora) return false;
+  const bool sea = rider == eRider::Umi;
+
+  if (npc_check && !sea) {
+    if (!CharacterManager::Instance()->IsColl_Solid(now, true)) {
+      m_coll_start_contain_npc = false;
+    } else if (!m_coll_start_contain_npc) {
+      return true;
+    }
+  }
+
+  const bool blocked = MapSamples::any(now, sub_w, sub_h, [&](Vec2 point) {
+    if (!map->isFree(point)) return !m_coll_start_contain_map;
+    return !map->canStep(point, point + prev_pos - pos, sea, false);
+  });
+  if (blocked) return true;
+  m_coll_start_contain_map = false;
+  return !MapSamples::isLevel(*map, now, sea);
+}
+
+void BaseCharacterController::CheckStartContain() {
+  m_coll_start_contain_npc = m_coll_start_contain_map = false;
+  const TileMap* map = TileMap::current();
+  if (m_self_kind != eCharacterKind::Main || !map) return;
+  const Rect rect = Coll_GetRect().grown(-COLL_CHECK_SUB_SIZE);
+  m_coll_start_contain_npc = CharacterManager::Instance()->IsColl_Solid(rect, false);
+  m_coll_start_contain_map =
+      MapSamples::any(rect, 0, 0, [&](Vec2 point) { return !map->isFree(point); });
+}
+
+void BaseCharacterController::Coll_GetFourCornerStep(Vec2 pos, int& lt, int& rt, int& lb, int& rb,
+                                                     bool is_large_mode) const {
+  lt = rt = lb = rb = -1;
+  const Rect rect = Coll_GetRect(pos, is_large_mode, false).grown(-COLL_CHECK_SUB_SIZE);
+  const TileMap* map = TileMap::current();
+  if (!map || CharacterManager::Instance()->IsColl_Solid(rect, true)) return;
+  // "Top" is the edge at the feet here.
+  lt = StepAt(*map, rect.min());
+  rt = StepAt(*map, {rect.max().x, rect.y});
+  rb = StepAt(*map, rect.max());
+  lb = StepAt(*map, {rect.x, rect.max().y});
+}
+
+std::array<int, 9> BaseCharacterController::Coll_GetNineCornerStep(Vec2 pos,
+                                                                   bool is_large_mode) const {
+  std::array<int, 9> steps;
+  steps.fill(-1);
+  const Rect rect = Coll_GetRect(pos, is_large_mode, true);
+  const TileMap* map = TileMap::current();
+  if (!map || CharacterManager::Instance()->IsColl_Solid(rect, true)) return steps;
+  for (size_t i = 0; i < steps.size(); ++i)
+    steps[i] = StepAt(*map, {rect.x + rect.w * static_cast<float>(i % 3) / 2,
+                             rect.max().y - rect.h * static_cast<float>(i / 3) / 2});
+  return steps;
+}

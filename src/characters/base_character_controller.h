@@ -1,0 +1,143 @@
+#pragma once
+#include <array>
+
+#include "characters/base_character_move.h"
+#include "characters/chara_graphics.h"
+#include "characters/chara_layer_manager.h"
+#include "characters/follow_controller.h"
+#include "engine/scene/object.h"
+#include "frame/qv_xml_anim_data.h"
+
+class CharacterManager;
+
+struct eCharacterKind {
+  enum Value : int { Main, Sub, Non, Object };
+};
+struct ePlayerAnimationKind {
+  enum Value : int { Idle, Walk, Run };
+};
+
+// One of the party on the map. The leader walks by himself: he is checked against the tiles, their
+// heights and whatever stands around, and slides along what stops him. The others follow his trail.
+class BaseCharacterController : public Component {
+ public:
+  void onCreate() override;
+  void onStart() override;
+  void onDestroy() override;
+  virtual void Initialize();
+  void RequestAllCache();
+  Object* GetTransform() const { return &object(); }
+  Chara_GraphicInterface* GetAnimCtrl() const { return m_anim_ctrl; }
+
+  // --- seen and solid
+  void SetActive(bool enable);
+  bool IsActive() const { return m_self_active; }
+  void SetActiveTemp() { m_self_active_temp = m_self_active; }
+  void OverwriteActiveTemp(bool active) { m_self_active_temp = active; }
+  void ActiveTempReverse() { SetActive(m_self_active_temp); }
+  void Shadow_SetEnable(bool enable);
+  Sprite* Shadow_GetSprite() const { return m_shadow ? m_shadow->sprite.get() : nullptr; }
+  SpriteRenderer* Shadow_GetRenderer() const { return m_shadow; }
+
+  // --- direction and look
+  void UpdateDirection(Vec2 dir);         // where it wants to go; a route goes first
+  void UpdateDirectionUseDash(Vec2 dir);  // and how fast its legs move
+  void UpdateDirectionAnimation() { UpdateDirectionAnimation(m_move_dir); }
+  void UpdateDirectionAnimation(Vec2 dir);  // stands still without one
+  void UpdateDirectionAnimation(Vec2 dir, int action);
+  Vec2 GetAnimDirection() const;     // where it looks
+  void AnimDirectionFixed(int dir);  // until it stops
+  void AnimDirectionFixedRelease() { m_is_anim_change_skip = false; }
+  void Anim_SetXml(Qv_XmlAnim_Data* data);
+  void Anim_SetEmoXml(Qv_XmlAnim_Data* data, int number);
+  void Anim_RevertPrevXml();
+
+  // --- what is in the way
+  bool GetIsCollision() const { return m_coll_enable; }
+  void SetIsCollision(bool coll) { m_coll_enable = coll; }
+  Rect Coll_GetRect() const { return Coll_GetRect(object().worldPosition(), false, false); }
+  // Feet on its lower edge. Riders of a Varnek are larger. Hidden ones are nowhere.
+  Rect Coll_GetRect(Vec2 pos, bool check_varnek_size, bool coll_rect_skip_cancel) const;
+  // Whether it can't stand there, coming from prev_pos. The sub values leave out columns and rows
+  // of the points that are tested, on each side.
+  bool Coll_IsCollision(Vec2 pos, Vec2 prev_pos, int sub_w, int sub_h, bool npc_check,
+                        bool check_varnek_size, bool coll_skip_cancel);
+  // Heights below the rectangle; -1 where one can't stand.
+  void Coll_GetFourCornerStep(int& lt, int& rt, int& lb, int& rb, bool is_large_mode) const {
+    Coll_GetFourCornerStep(object().worldPosition(), lt, rt, lb, rb, is_large_mode);
+  }
+  void Coll_GetFourCornerStep(Vec2 pos, int& lt, int& rt, int& lb, int& rb,
+                              bool is_large_mode) const;
+  std::array<int, 9> Coll_GetNineCornerStep(bool is_large_mode) const {
+    return Coll_GetNineCornerStep(object().worldPosition(), is_large_mode);
+  }
+  std::array<int, 9> Coll_GetNineCornerStep(Vec2 pos, bool is_large_mode) const;
+  // After it was placed: if it stands inside something it can walk out of that.
+  void CheckStartContain();
+
+  // --- walking
+  void Move_SetPosition(Vec2 pos);
+  void Move_Update(bool ext_move, Vec2 ext_vec);  // with what pushes it
+  bool Move_IsEnable() const { return m_move_enable; }
+  void Move_Stop();
+  void Move_OverwriteSpd(bool enable, float spd);
+  void Move_ResetTotaDistance() { m_move_total_distance = 0; }
+  void ResetMoveDistance() { m_move_total_distance = 0; }
+  bool CheckMoveDistanceOverOneChipSize();  // once for each cell walked
+
+  // --- the route that was searched last
+  void Tgt_Register();
+  void Tgt_Register(Vec2 pos);  // searches it first
+  void Tgt_Stop(Vec2 pos);
+  bool Tgt_IsEnable() const { return m_tgt_enable; }
+
+  // --- the file behind the leader
+  FollowController& Follow_GetCtrl() { return m_follow_ctrl; }
+  void Follow_Initialize() { m_follow_ctrl.Initialize(); }
+  virtual void Follow_UpdateDirection(Vec2, int) {}
+  void Follow_UpdatePosition(Vec2 pos, int kind) { m_follow_ctrl.UpdatePosition(pos, kind); }
+  void Follow_UpdateStop() { m_follow_ctrl.StopMove(); }
+
+  int m_layer_type = CharaLayerManager::eLayerType::Default;
+  int m_layer_priority = 0;
+  int m_self_kind = eCharacterKind::Non;
+  Ref<Chara_GraphicInterface> m_anim_ctrl;
+  Ref<BaseCharacterMove> m_move_ctrl;
+  bool m_coll_rect_skip = false;  // the others don't run into it
+  bool m_skip_enable = false;
+  bool m_tgt_enable = false;
+
+ protected:
+  void SetMoveAnimationSpeed(int kind);
+  Vec2 m_move_dir;
+
+ private:
+  static constexpr float COLL_CHECK_SUB_SIZE = 0.02f;
+  static constexpr float COL_CORRECT_STRAIGHT = 0.9f, COL_CORRECT_DIV_FIRST = 0.096f,
+                         COL_CORRECT_DIV_SECOND = 0.18f, COL_CORRECT_ADD = 0.25f;
+  static constexpr int COL_CORRECT_CHECK_SUB = 2;
+
+  bool Move_CheckEnable();
+  float Move_GetLength() const;
+  Vec2 Move_EightDirMoveByDestHitCheck(Vec2 pos, Vec2 next, Vec2 dir, float length);
+  void Move_DoCollision();
+  void AnimStop();
+  Vec2 Tgt_Move(float length);
+  void Tgt_CheckDirection();
+
+  Ref<SpriteRenderer> m_shadow;
+  bool m_shadow_enable = true;  // its look has one
+  bool m_self_active = true, m_self_active_temp = true;
+  bool m_is_anim_change_skip = false;  // it looks where it was told to
+  EmotionLook m_anim_emotion;
+  bool m_coll_enable = true;
+  Vec2 m_coll_rect{0.24f, 0.24f}, m_coll_rect_varnek{0.36f, 0.36f};
+  bool m_coll_start_contain_npc = false, m_coll_start_contain_map = false;
+  bool m_move_enable = false;
+  Vec2 m_move_prev_pos;
+  float m_move_total_distance = 0;
+  bool m_move_overwrite_spd_enable = false;
+  float m_move_overwrite_spd = 0;
+  int m_tgt_analyz_p = 0;
+  FollowController m_follow_ctrl{*this};
+};

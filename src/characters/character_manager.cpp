@@ -1,0 +1,273 @@
+#include "characters/character_manager.h"
+
+#include "characters/registry.h"
+#include "core/event_manager.h"
+#include "core/util_game.h"
+#include "data/load_data_manager.h"
+#include "data/scene_names.h"
+#include "engine/scene/fields.h"
+#include "field/map_scene.h"
+#include "field/movement/a_star.h"
+#include "field/objects/treasure_controller.h"
+#include "frame/effect_manager.h"
+#include "progress/save_data_manager.h"
+#include "progress/user_cache_manager.h"
+
+namespace {
+using eRider = MapScene::eRider;
+
+// On a vehicle they are hidden and stay so.
+bool FollowersWalk() {
+  const int rider = SaveDataManager::Instance()->User_GetRiderType();
+  return rider == eRider::None || rider == eRider::Varnek;
+}
+}  // namespace
+
+void CharacterManagerObject::fields(Fields& f) {
+  f("m_is_move_dir_eight", m_is_move_dir_eight)("m_dash_speed_rate", m_dash_speed_rate);
+  f("m_def_anim_speed", m_def_anim_speed)("m_dash_anim_speed", m_dash_anim_speed);
+  f("m_obj_npc_xml", m_obj_npc_xml)("m_obj_npc_eff", m_obj_npc_eff)("m_obj_evt", m_obj_evt);
+  f("m_obj_trsr", m_obj_trsr)("m_obj_warp", m_obj_warp)("m_obj_encnt", m_obj_encnt);
+  f("m_obj_img_eff", m_obj_img_eff)("m_obj_vnk", m_obj_vnk)("m_obj_rider", m_obj_rider);
+}
+
+void CharacterManager::onCreate() {
+  if (!CheckInstance()) return;
+  SelfData = Util_Game::GetSettings<CharacterManagerObject>();
+  Player_Initialize();
+}
+
+void CharacterManager::Player_Initialize() {
+  m_main_ctrl = nullptr;
+  m_sub_ctrls.clear();
+  m_player_move_vector = {};
+  m_player_dash_enable = m_player_can_check = m_player_moving = false;
+}
+
+MapScene* CharacterManager::GetMapScene() {
+  if (!m_map) m_map = MapScene::Live();
+  return m_map;
+}
+
+// --- the frame
+
+void CharacterManager::DoUpdate(MapScene& map, bool stop_player, bool stop_npc, bool stop_encnt,
+                                bool skip_wind) {
+  const int rider = SaveDataManager::Instance()->User_GetRiderType();
+  if (!stop_player) MainPlayer_MovePorc(map, rider, skip_wind);
+  if (!stop_npc) NPC_MoveUpdate();
+  bool started = false;
+  if (map.CheckMapFirstEventEnd()) {
+    started = Evt_MainProc();
+    if (!started && rider != eRider::Umi && rider != eRider::Sora) Check_Around();
+  }
+  const bool warped = !stop_npc && Warp_IsCollPlayer(map);
+  Eff_MainProc();
+  if (!stop_encnt && !started && !warped) Encnt_CheckEncnt(map, rider);
+  m_player_front_check = false;
+}
+
+void CharacterManager::Check_Around() {
+  Trsr_IsOpen();
+  if (Rider_CanRide() || !m_main_ctrl) return;
+  const Rect large = m_main_ctrl->Coll_GetRect(m_main_ctrl->object().worldPosition(), true, false);
+  auto overlaps = [&](const auto& thing) { return thing.IsOverlaped(large); };
+  Varnek_CanRide(Registry::find(m_trsr, overlaps) != -1 || Registry::find(m_npcs, overlaps) != -1);
+}
+
+void CharacterManager::MainPlayer_MovePorc(MapScene&, int rider, bool skip_wind) {
+  if (!m_main_ctrl) return;
+  MainPlayerController& leader = *m_main_ctrl;
+  if (leader.Tgt_IsEnable()) m_player_dash_enable = true;
+  leader.UpdateDirectionUseDash(m_player_move_vector);
+  constexpr float SKY_SPEED = 0.8f;
+  leader.Move_OverwriteSpd(rider == eRider::Sora, SKY_SPEED);
+  LoadDataManager& data = *LoadDataManager::Instance();
+  const bool wind = !skip_wind && data.Wind_IsProc();
+  leader.Move_Update(wind, wind ? data.Wind_Proc(leader.Coll_GetRect()) : Vec2{});
+  m_player_moving |= leader.Move_IsEnable();
+  leader.UpdateHand();
+}
+
+void CharacterManager::NPC_MoveUpdate() {
+  Registry::each(m_npcs, [](NPCController& npc) {
+    npc.Move_Update();
+    npc.Shadow_Update();
+  });
+}
+
+// --- roots
+
+namespace {
+enum Root { WARP, TRSR, IMG_EFF, ENCNT, NPC, EVT, EFF, VARNEK, RIDER };
+constexpr const char* ROOT_TAGS[] = {
+    TagName::MapWarpData,    TagName::MapTreasureData, "Map/ImgEffData",
+    TagName::MapEncountData, TagName::MapNpcData,      TagName::MapEventData,
+    TagName::MapEffectData,  TagName::MapVarnekData,   TagName::MapRiderData};
+}  // namespace
+
+void CharacterManager::Party_SetObjectActive(bool active) {
+  if (m_main_ctrl) m_main_ctrl->object().setActive(active);
+  if (SubPlayerController* first = Registry::at(m_sub_ctrls, 0))
+    if (Object* parent = first->object().parent()) parent->setActive(active);
+}
+
+void CharacterManager::AllCreateRootObject(bool player_include) {
+  if (player_include) Party_SetObjectActive(true);
+  for (size_t i = 0; i < m_roots.size(); ++i) {
+    Ref<Object>& root = m_roots[i];
+    if (!root) root = World::tagged(ROOT_TAGS[i]);
+    if (!root) root = &Object::create(ROOT_TAGS[i]);
+    root->tag = ROOT_TAGS[i];
+    root->surviveScenes();  // battles are fought in another scene
+    root->setActive(true);
+  }
+}
+
+void CharacterManager::RequestAllCreateSpaceDisable(bool player_include) {
+  if (player_include) Party_SetObjectActive(false);
+  for (size_t i = 0; i < RIDER; ++i)
+    if (m_roots[i]) m_roots[i]->setActive(false);
+}
+
+void CharacterManager::AllDestroyRootObject() {
+  for (size_t i = 0; i < RIDER; ++i)
+    if (m_roots[i]) std::exchange(m_roots[i], nullptr)->destroy();
+  Warp_Clear();
+  Trsr_Clear();
+  ImgEff_Clear();
+  Encnt_Clear();
+  NPC_Clear();
+  Evt_Clear();
+  Eff_Clear();
+  Varnek_Clear();
+  EventManager::Instance()->Map_Effect_Destroy(false);
+  if (auto* effects = EffectManager::Instance()) effects->DataClear(eCtrl::Map);
+  if (auto* data = LoadDataManager::Instance()) data->Release();
+}
+
+Object* CharacterManager::GetImgEffRoot() const {
+  return m_roots[IMG_EFF];
+}
+
+// --- stopping, hiding and showing
+
+void CharacterManager::Player_Stop() {
+  if (m_main_ctrl) {
+    m_main_ctrl->Move_Stop();
+    m_main_ctrl->Tgt_Stop(m_main_ctrl->object().worldPosition());
+  }
+  m_player_move_vector = {};
+  Registry::each(m_sub_ctrls, [](SubPlayerController& follower) { follower.Move_Stop(); });
+}
+
+void CharacterManager::Chr_AllStopMoving() {
+  Player_Stop();
+  NPC_Stop(-1);
+}
+
+void CharacterManager::Player_SetActive(bool active) {
+  if (m_main_ctrl) m_main_ctrl->SetActive(active);
+  SubPlayer_SetActive(active);
+}
+
+void CharacterManager::Player_SetActiveTemp() {
+  if (m_main_ctrl) m_main_ctrl->SetActiveTemp();
+  if (FollowersWalk())
+    Registry::each(m_sub_ctrls, [](SubPlayerController& follower) { follower.SetActiveTemp(); });
+}
+
+void CharacterManager::Player_ActiveTempReverse() {
+  if (m_main_ctrl) m_main_ctrl->ActiveTempReverse();
+  if (FollowersWalk())
+    Registry::each(m_sub_ctrls,
+                   [](SubPlayerController& follower) { follower.ActiveTempReverse(); });
+}
+
+void CharacterManager::Chr_AllSetEnable(bool enable) {
+  if (enable) {
+    Player_ActiveTempReverse();
+    NPC_EnableTempReverse();
+    return;
+  }
+  Player_SetActiveTemp();
+  Player_SetActive(false);
+  NPC_SetEnableTemp();
+  NPC_SetEnable(-1, false, false);
+}
+
+void CharacterManager::HideEmotion(bool hide_keep) {
+  Evt_HideEmotion();
+  Trsr_HideEmotion();
+  Varnek_HideEmotion();
+  Rider_HideEmotion();
+  m_emo_hide_keep = hide_keep;
+}
+
+// --- queries
+
+bool CharacterManager::IsColl_Chr(Rect rect, bool self_player, int self_id, bool player_check,
+                                  bool npc_check, bool skip_disable) const {
+  if (player_check) {
+    if (m_main_ctrl && m_main_ctrl->Coll_GetRect().overlaps(rect)) return true;
+    auto hit = [&](const SubPlayerController& each) { return each.Coll_GetRect().overlaps(rect); };
+    if (Registry::find(m_sub_ctrls, hit) != -1) return true;
+  }
+  if (!npc_check) return false;
+  const NPCController* self = self_id < 0 ? nullptr : NPC_GetCtrl(self_id);
+  return Registry::find(m_npcs, [&](const NPCController& npc) {
+           return &npc != self && npc.Coll_IsCollision(rect, self_player, skip_disable);
+         }) != -1;
+}
+
+bool CharacterManager::IsColl_Solid(Rect rect, bool skip_disable) const {
+  return IsColl_Chr(rect, true, -1, false, true, skip_disable) ||
+         Trsr_IsCollision(rect, skip_disable) || Varnek_IsCollision(rect, skip_disable) ||
+         Rider_Collision(rect, skip_disable);
+}
+
+Object* CharacterManager::Chr_GetObject(int type, int id) const {
+  return type == eCharacterKind::Main ? MainPlayer_GetTransform() : NPC_GetTransform(id);
+}
+
+Rect CharacterManager::GetMainPlayerFrontCheckRect() const {
+  if (!m_main_ctrl) return {};
+  const Rect rect = GetMainCollRect();
+  const Vec2 corner = rect.min() + m_main_ctrl->GetAnimDirection() * PLAYER_FRONT_SIZE;
+  return {corner.x, corner.y, rect.w, rect.h};
+}
+
+Rect CharacterManager::GetMainPlayerSerachAroundRect() const {
+  return GetMainCollRect().grown(PLAYER_FRONT_SIZE);
+}
+
+void CharacterManager::CreateObjColls(AStar& astar) const {
+  astar.ResetObjectColls();
+  auto cells = [](float length) { return TruncToInt((length - 0.1f) / MAP_CHIP_SIZE_UNIT) + 1; };
+  Registry::each(m_npcs, [&](const NPCController& npc) {
+    if (!npc.Coll_IsPlayerEnable()) return;
+    const Rect rect = npc.Coll_GetRect();
+    astar.SetObjectColl({rect.x, rect.y + rect.h}, cells(rect.w), cells(rect.h));
+  });
+}
+
+void CharacterManager::RideVarnek(int pl_id, int vnk_id) {
+  SaveDataManager& save = *SaveDataManager::Instance();
+  const UserCacheManager& cache = *UserCacheManager::Instance();
+  const int p = save.Party_GetChrPosFromID(pl_id);
+  BaseCharacterController* figure = Party_GetFigure(p);
+  if (!figure) return;
+  figure->Anim_SetXml(vnk_id != -1 ? cache.VarnekXmls_Get(vnk_id) : cache.PartyXmls_Get(p));
+  if (vnk_id == -1) save.Chr_RideOff(pl_id);
+}
+
+bool CharacterManager::Party_CheckRideVarnek() const {
+  const SaveDataManager& save = *SaveDataManager::Instance();
+  for (int order = 0; order < 12; ++order) {
+    const int id = save.Party_GetChrIDSpecOrder(order, false);
+    if (id != -1 && LoadDataManager::Instance()->Chr_IsCanEntryBattle(id) &&
+        save.Chr_IsRideVarnek(id))
+      return true;
+  }
+  return false;
+}

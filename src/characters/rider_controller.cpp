@@ -1,0 +1,84 @@
+#include "characters/rider_controller.h"
+
+#include "characters/character_manager.h"
+#include "data/scene_names.h"
+#include "events/emotion_controller.h"
+#include "field/map_scene.h"
+#include "progress/user_cache_manager.h"
+
+namespace {
+using eRider = MapScene::eRider;
+}
+
+void RiderController::onCreate() {
+  if (auto* characters = CharacterManager::Instance()) characters->Rider_Entry(*this);
+}
+
+void RiderController::onDestroy() {
+  if (auto* characters = CharacterManager::Instance()) characters->Rider_Remove(*this);
+  if (auto* layers = CharaLayerManager::Instance()) layers->RemoveList(object());
+}
+
+void RiderController::Register(int rider, int dir, Vec2 pos, std::span<const Ref<Sprite>> emo_sps,
+                               bool new_entry) {
+  m_rider_type = rider;
+  if (new_entry) CharacterManager::Instance()->Rider_Entry(*this);
+  if (Object* shadow = object().find("shadow")) shadow->setActive(rider != eRider::Umi);
+  Setup(pos, UserCacheManager::Instance()->Rider_GetXml(rider), dir, SortingLyaerIDs::MapRider);
+  Emo_Setup(emo_sps);
+  if (MapScene* map = MapScene::Live()) Minmap_Create(*map);
+}
+
+bool RiderController::Coll_IsSearch(Rect front, Rect search, CharacterManager& manager, bool check,
+                                    int position, bool riding) {
+  if (!object().activeInTree()) return false;
+  SetRectCenter();
+  const bool in_front = m_rect.overlaps(front), near = in_front || m_rect.overlaps(search);
+  ShowIcon(manager, in_front ? 1 : near ? EmotionController::HALF_ALPHA : 0, riding);
+  if (!near) return false;
+  manager.m_trsr_around_alive |= in_front;
+  manager.m_player_can_check = true;
+  if (!check) return false;
+  if (in_front) {
+    manager.Player_Stop();
+    manager.Rider_Ride(position);
+  } else {
+    TurnLeader(manager, m_rect.center());
+  }
+  return in_front;
+}
+
+void RiderController::Ride() {
+  MapScene* map = MapScene::Live();
+  if (!map) return;
+  map->Rider_SetupUI(m_rider_type, false);
+  map->Minimap_IconDelete(Minmap_GetIconID());
+  CharacterManager& characters = *CharacterManager::Instance();
+  if (m_rider_type == eRider::Umi) {
+    object().setActive(false);
+  } else {
+    characters.Rider_Remove(*this);
+    object().destroy();
+  }
+  characters.HideEmotion(false);
+}
+
+// --- minimap
+
+int RiderController::Minmap_GetIconID() const {
+  return m_rider_type == eRider::Umi ? 3000 : m_rider_type == eRider::Sora ? 3001 : 0;
+}
+
+int RiderController::GetIconType() const {
+  return m_rider_type == eRider::Umi ? ICON_SEA_ID : m_rider_type == eRider::Sora ? ICON_SKY_ID : 0;
+}
+
+void RiderController::Minmap_Create(MapScene& map) const {
+  map.Minimap_IconDelete(Minmap_GetIconID());
+  map.Minimap_IconCreate(Minmap_GetIconID(), object().worldPosition(), {}, GetIconType(), "", 0, 0);
+}
+
+void RiderController::Minmap_Upd(MapScene& map) const {
+  if (map.Minimap_IconSearchP(Minmap_GetIconID()) == -1) return Minmap_Create(map);
+  map.Minimap_IconUpd(Minmap_GetIconID(), object().worldPosition(), {}, GetIconType(), false);
+}

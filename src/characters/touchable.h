@@ -1,0 +1,39 @@
+#pragma once
+#include <span>
+
+#include "engine/assets/picture.h"
+#include "engine/scene/object.h"
+
+class CharacterManager;
+class Chara_Xml;
+class EmotionController;
+class MainPlayerController;
+class MapScene;
+
+// What Varnek and vehicles on the map have in common: one stands before them and uses them, by a
+// check or by a touch on their icon.
+class Touchable : public Component {
+ public:
+  void SetAnim() { m_coll_skip = true; }
+  Chara_Xml* GetAnimCtrl() const { return m_anim_ctrl; }
+  void SetVisual(bool visual);
+  bool Coll_IsMove(Rect rect, bool skip_disable) const;
+
+  void Emo_Setup(std::span<const Ref<Sprite>> emo_sps);
+  void Emo_Hide();
+  bool Emo_IsTouch(Vec2 point) const;
+  void Emo_TouchFuncStart(MainPlayerController& leader, bool turn_only);
+
+ protected:
+  virtual void Use() = 0;
+  void Setup(Vec2 pos, Qv_XmlAnim_Data* xml, int dir, int sorting_layer);
+  void SetRectCenter();
+  // Alpha 0 hides the icon.
+  void ShowIcon(CharacterManager& manager, float alpha, bool riding);
+  static void TurnLeader(CharacterManager& manager, Vec2 to);
+
+  Ref<Chara_Xml> m_anim_ctrl;
+  Ref<EmotionController> m_emo_ctrl;
+  bool m_coll_skip = true;  // one walks through it
+  Rect m_rect;
+};

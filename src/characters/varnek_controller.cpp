@@ -1,0 +1,227 @@
+#include "characters/varnek_controller.h"
+
+#include "characters/character_manager.h"
+#include "core/event_manager.h"
+#include "core/story_flags.h"
+#include "core/util_text.h"
+#include "data/constant_name.h"
+#include "data/load_data_manager.h"
+#include "data/locale_text_names.h"
+#include "data/scene_names.h"
+#include "events/emotion_controller.h"
+#include "events/sys_mes_controller.h"
+#include "field/map_scene.h"
+#include "frame/audio_manager.h"
+#include "frame/ui_manager.h"
+#include "progress/save_data_manager.h"
+#include "progress/user_cache_manager.h"
+
+namespace {
+using LocaleTextNames::GetLocaleText;
+constexpr int SE_RIDE = 66;
+constexpr int ROCK = 3;  // who can store a Varnek on the way
+
+std::string Say(int number, std::initializer_list<std::pair<const char*, std::string>> names) {
+  std::string text = GetLocaleText(number);
+  for (auto& [key, name] : names) Util::ReplaceAll(text, key, name);
+  return text;
+}
+
+std::string ChrName(int id) {
+  return LoadDataManager::Instance()->Chr_GetName(id);
+}
+std::string VnkName(int id) {
+  return LoadDataManager::Instance()->Vnk_GetName(id);
+}
+
+// The unit leaves the map: somebody took it or it was stored.
+void TakeAway(int id) {
+  CharacterManager::Instance()->Varnek_RemoveAtID(id);
+  AudioManager::Instance()->SE_Play(SE_RIDE);
+  if (MapScene* map = MapScene::Live()) {
+    map->Rider_SetupVarnekUI(MapScene::eRider::Varnek, false);
+    map->Rider_Varnek_Layout(0);
+  }
+}
+
+void Store(int id) {
+  SaveDataManager::Instance()->Vnk_SetMapID(id, ConstantName::VNK_GARRAGE_ID);
+  TakeAway(id);
+}
+
+void Mount(int id, int server) {
+  CharacterManager& characters = *CharacterManager::Instance();
+  SaveDataManager& save = *SaveDataManager::Instance();
+  if (server == 0 && characters.m_main_ctrl)
+    characters.m_main_ctrl->Move_SetPosition(save.Vnk_GetPos(id));
+  save.Vnk_Ride(id, server, false, false);
+  TakeAway(id);
+}
+}  // namespace
+
+void VarnekController::onCreate() {
+  if (auto* characters = CharacterManager::Instance()) characters->Varnek_Entry(*this);
+}
+
+void VarnekController::onDestroy() {
+  if (auto* characters = CharacterManager::Instance()) characters->Varnek_Remove(*this);
+  if (auto* layers = CharaLayerManager::Instance()) layers->RemoveList(object());
+}
+
+void VarnekController::Register(int id, Qv_XmlAnim_Data* xml, std::span<const Ref<Sprite>> emo_sps,
+                                bool new_entry, bool icon_create) {
+  m_self_id = id;
+  if (id == -1) return;
+  if (new_entry) CharacterManager::Instance()->Varnek_Entry(*this);
+  const SaveDataManager& save = *SaveDataManager::Instance();
+  Setup(save.Vnk_GetPos(id), xml, Chara_Xml::ePlayDir::Down, SortingLyaerIDs::MapVarnek);
+  m_anim_ctrl->SetScale(save.Vnk_GetMapID(id) == ConstantName::MAP_WORLD_MAP_ID ? 0.75f : 1);
+  if (auto* layers = CharaLayerManager::Instance()) {
+    layers->EntryList(object(), {}, m_anim_ctrl->GetMeshRenderer());
+    if (Drawable* drawn = m_anim_ctrl->GetMeshRenderer())
+      drawn->sortingLayer = SortingLyaerIDs::MapVarnek;
+  }
+  Emo_Setup(emo_sps);
+  if (MapScene* map = MapScene::Live(); map && icon_create) Minmap_Upd(*map);
+}
+
+bool VarnekController::Coll_IsSearch(Rect front, Rect search, CharacterManager& manager, bool check,
+                                     int position, bool near, bool riding) {
+  if (m_self_id == -1 || !object().activeInTree()) return false;
+  SetRectCenter();
+  const bool in_front = !near && m_rect.overlaps(front);
+  const bool near_only = !near && !in_front && m_rect.overlaps(search);
+  ShowIcon(manager, in_front ? 1 : near_only ? EmotionController::HALF_ALPHA : 0, riding);
+  if (!in_front && !near_only) return false;
+  manager.m_varnek_around_alive |= in_front;
+  manager.m_player_can_check = true;
+  if (!check) return false;
+  if (in_front) {
+    manager.Player_Stop();
+    manager.Varnek_Get(position);
+  } else {
+    TurnLeader(manager, m_rect.center());
+  }
+  return true;
+}
+
+// --- taking it
+
+int VarnekController::VarnekGetProc(int id) {
+  SaveDataManager& save = *SaveDataManager::Instance();
+  if (save.Vnk_IsEntry(id)) return -1;
+  save.Vnk_SetEntry(id, save.Vnk_GetMapID(id), save.Vnk_GetMapXY(id, true),
+                    save.Vnk_GetMapXY(id, false));
+  return id;
+}
+
+int VarnekController::VarnekStore(int id, bool) {
+  SaveDataManager::Instance()->Vnk_Store(id);
+  return id;
+}
+
+// Whether whoever it belongs to stands where a Varnek fits.
+bool VarnekController::HasRoomFor(int chr_id) const {
+  CharacterManager& characters = *CharacterManager::Instance();
+  const int p = SaveDataManager::Instance()->Party_GetChrPosFromID(chr_id);
+  BaseCharacterController* figure = characters.m_main_ctrl;
+  if (chr_id != 0) figure = p > 0 ? characters.SubPlayer_GetCtrl(p - 1) : nullptr;
+  return !figure || !figure->Coll_IsCollision(figure->object().worldPosition(),
+                                              object().worldPosition(), 0, 0, false, true, false);
+}
+
+void VarnekController::GetVarnek() {
+  if (m_self_id == -1) return;
+  const SaveDataManager& save = *SaveDataManager::Instance();
+  const bool is_new = VarnekGetProc(m_self_id) != -1;
+  const int server = save.Vnk_GetServer(m_self_id);
+  MapScene* map = MapScene::Live();
+  if (map) map->m_backkey_repeat_cancel = true;
+
+  if (server != -1 && !HasRoomFor(server)) {
+    if (map) map->UI_HideProc(false, false);
+    UIManager::Instance()->SysMes_Register(
+        Say(LocaleTextNames::MAP_VARNEK_NO_SPACE_ID, {{"【キャラ名】", ChrName(server)}}),
+        SysMesController::eSceneType::Other, 1, GetLocaleText(LocaleTextNames::UTIL_OK_ID), [] {
+          if (MapScene* shown = MapScene::Live()) shown->UI_ShowProc(false, false);
+        });
+    return;
+  }
+  if (is_new || server == -1) return AskToRide();
+  if (const int ridden = save.Chr_GetVarnekID(server); ridden != -1)
+    return AskToSwitch(server, ridden);
+  if (!save.Party_IsEntryChr(server)) return AskToStore(server);
+  Mount(m_self_id, server);
+}
+
+void VarnekController::AskToRide() const {
+  if (MapScene* map = MapScene::Live()) map->UI_HideProc(false, false);
+  m_anim_ctrl->SetAnimationSpd(0);
+  UIManager::Instance()->SysMes_Register(
+      Say(LocaleTextNames::MAP_RIDE_CHECK_FIRST_ID, {{"【ヴァルネク名】", VnkName(m_self_id)}}),
+      SysMesController::eSceneType::Other, 2, GetLocaleText(LocaleTextNames::MAP_RIDE_BTN_FIRST_ID),
+      [id = m_self_id] {
+        if (MapScene* map = MapScene::Live()) map->Ride_ProcStart(id);
+      },
+      GetLocaleText(LocaleTextNames::UTIL_CANCEL_ID),
+      [] {
+        if (MapScene* map = MapScene::Live()) map->UI_ShowProc(false, false);
+      },
+      {}, false, false, false, true);
+}
+
+void VarnekController::AskToStore(int server) const {
+  const bool can_store = SaveDataManager::Instance()->Party_IsEntrySpecChr(ROCK, -1) >= 0 ||
+                         EventManager::Instance()->CheckFlg(ConstantName::FLG_GAME_CLEAR);
+  const std::string text =
+      Say(can_store ? LocaleTextNames::MAP_VARNEK_SERVER_NOT_IN_STORE_ID
+                    : LocaleTextNames::MAP_VARNEK_SERVER_NOT_IN_ID,
+          {{"【キャラ名】", ChrName(server)}, {"【ヴァルネク名】", VnkName(m_self_id)}});
+  constexpr int TYPE = SysMesController::eSceneType::Field;
+  UIManager& ui = *UIManager::Instance();
+  if (can_store) {
+    ui.SysMes_Register(
+        text, TYPE, 2, GetLocaleText(LocaleTextNames::MAP_RIDE_BTN_STORE_ID),
+        [id = m_self_id] { Store(id); }, GetLocaleText(LocaleTextNames::UTIL_CANCEL_ID));
+  } else {
+    ui.SysMes_Register(text, TYPE, 1, GetLocaleText(LocaleTextNames::UTIL_OK_ID));
+  }
+}
+
+void VarnekController::AskToSwitch(int server, int ridden) const {
+  UIManager::Instance()->SysMes_Register(
+      Say(LocaleTextNames::MAP_RIDE_CHECK_ID, {{"【キャラ名】", ChrName(server)},
+                                               {"【旧ヴァルネク】", VnkName(ridden)},
+                                               {"【新ヴァルネク】", VnkName(m_self_id)}}),
+      SysMesController::eSceneType::Other, 2,
+      GetLocaleText(LocaleTextNames::MAP_RIDE_BTN_CHANGE_ID),
+      [id = m_self_id, server, ridden] {
+        CharacterManager& characters = *CharacterManager::Instance();
+        SaveDataManager& save = *SaveDataManager::Instance();
+        const int map_id =
+            LoadDataManager::Instance()->Map_GetIDFromRes(UserCacheManager::Instance()->m_map_name);
+        characters.Varnek_Create(ridden, map_id, characters.m_main_ctrl->object().worldPosition(),
+                                 true);
+        characters.m_main_ctrl->Move_SetPosition(save.Vnk_GetPos(id));
+        save.Vnk_Ride(id, server, false, false);
+        TakeAway(id);
+      },
+      GetLocaleText(LocaleTextNames::MAP_RIDE_BTN_STORE_ID), [id = m_self_id] { Store(id); }, {},
+      false, false, false, true);
+}
+
+// --- minimap
+
+void VarnekController::Minmap_Create(MapScene& map) const {
+  map.Minimap_IconDelete(Minmap_GetIconID());
+  map.Minimap_IconCreate(Minmap_GetIconID(), object().worldPosition(), {}, ICON_ID, "", 0, 0);
+}
+
+void VarnekController::Minmap_Upd(MapScene& map) const {
+  if (map.Minimap_IconSearchP(Minmap_GetIconID()) == -1) return Minmap_Create(map);
+  map.Minimap_IconUpd(Minmap_GetIconID(), object().worldPosition(), {}, ICON_ID, false);
+}
+
+void VarnekController::Minmap_Delete(MapScene& map) const {
+  map.Minimap_IconDelete(Minmap_GetIconID());
+}

@@ -1,0 +1,39 @@
+#pragma once
+#include <string>
+#include <string_view>
+#include <vector>
+
+// What stands behind a command in a script.
+struct EventOperand {
+  enum Kind {
+    Number,       // signed, 2 bytes
+    Word,         // unsigned, 2 bytes
+    Byte,         // unsigned, 1 byte
+    Long,         // signed, 4 bytes
+    Hundredths,   // 2 bytes, written as a decimal fraction
+    Thousandths,  // 2 bytes, written as a decimal fraction
+    Text,         // shown to the player: one for each language
+    Speech,       // a text that a balloon says; without an end of its own it waits and goes
+    Name,         // a text that is the same in all languages
+    Block,        // a place in the same eventer, 1 byte
+    Flag,         // 2 bytes: the condition under which the command does something
+    List,         // numbers, ended by -1
+    Count,        // 2 bytes: how often the repeated operands follow at the end
+    Unused        // 2 bytes that nothing reads
+  };
+  Kind kind;
+  std::string name;
+  int size() const;
+};
+
+// All commands of event scripts. The script compiler writes them and the handlers read them by this
+// one table.
+struct EventCommand {
+  int number;
+  std::string name;  // as scripts write it
+  std::vector<EventOperand> operands, repeated;
+
+  static const std::vector<EventCommand>& all();
+  static const EventCommand* find(int number);  // none for numbers without a command
+  static const EventCommand* find(std::string_view name);
+};

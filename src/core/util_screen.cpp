@@ -1,0 +1,50 @@
+#include "core/util_screen.h"
+
+#include "engine/device/platform.h"
+#include "engine/engine.h"
+
+namespace Util {
+
+void ShowToast(const std::string& text) {
+  Platform::instance().showToast(text);
+}
+
+float GetDPI() {
+  return Platform::instance().dotsPerInch();
+}
+
+float GetDisplayWidthMM() {
+  return Screen::size().x / GetDPI() * INCH_CONV_MM;
+}
+
+float GetDisplayHeightMM() {
+  return Screen::size().y / GetDPI() * INCH_CONV_MM;
+}
+
+float GetDisplayPixelRequiredTargetSizeW(float mm) {
+  return mm / GetDisplayWidthMM() * Screen::size().x;
+}
+
+float GetDisplayPixelRequiredTargetSizeH(float mm) {
+  return mm / GetDisplayHeightMM() * Screen::size().y;
+}
+
+float GetDisplayPixelRequiredTargetSize(float mm) {
+  Vec2 size = GetDisplayPixelRequiredTargetVector(mm);
+  return (size.x + size.y) / 2;
+}
+
+Vec2 GetDisplayPixelRequiredTargetVector(float mm) {
+  return {GetDisplayPixelRequiredTargetSizeW(mm), GetDisplayPixelRequiredTargetSizeH(mm)};
+}
+
+float GetCanvasScalerScreenRate() {
+  Vec2 size = Screen::size();
+  return size.x / size.y < 1.7777778f ? size.x / DEF_SCREEN_SIZE_W : size.y / DEF_SCREEN_SIZE_H;
+}
+
+Sprite& CreateSprite(Texture& tex) {
+  return Assets::keep(Sprite::of(tex), tex.name());
+}
+
+}  // namespace Util

@@ -1,0 +1,322 @@
+#include "data/battle_rules.h"
+
+#include <iterator>
+
+#include "battle/battle_scene.h"
+#include "core/util_text.h"
+#include "data/locale_text_names.h"
+
+using namespace LocaleTextNames;
+using Util_Game::eBuf;
+using Util_Game::eElem;
+using Util_Game::eItemEff;
+using Util_Game::eSkl_Eff;
+using Util_Game::eSkl_Eff_FlgSts;
+using Util_Game::eSkl_Eff_Group;
+using Util_Game::eSkl_Range;
+using Util_Game::eTgt_List;
+
+namespace {
+
+constexpr bool within(int e, int first, int last) {
+  return e >= first && e <= last;
+}
+template <class... Values>
+constexpr bool oneOf(int e, Values... values) {
+  return ((e == values) || ...);
+}
+std::string filled(int text, const char* placeholder, const std::string& value) {
+  std::string result = GetLocaleText(text);
+  Util::ReplaceAll(result, placeholder, value);
+  return result;
+}
+
+}  // namespace
+
+namespace eSkl_Range_Ext {
+bool IsTgtEny(int e) {
+  return within(e, eSkl_Range::Eny, eSkl_Range::Eny_Rnd_Plat);
+}
+bool IsTgtSelf(int e) {
+  return e == eSkl_Range::Self;
+}
+bool IsRangeAll(int e) {
+  return oneOf(e, eSkl_Range::Eny_All, eSkl_Range::Aly_All, eSkl_Range::Human_All,
+               eSkl_Range::Varnek_All);
+}
+bool IsRangeGroup(int e) {
+  return oneOf(e, eSkl_Range::Eny_Grp, eSkl_Range::Aly_Grp, eSkl_Range::Self_Grp);
+}
+bool IsRangePlatoon(int e) {
+  return oneOf(e, eSkl_Range::Eny_Plat, eSkl_Range::Aly_Plat, eSkl_Range::Self_Plat);
+}
+bool IsRangeHuman(int e) {
+  return within(e, eSkl_Range::Human, eSkl_Range::Human_All);
+}
+bool IsRangeVarnek(int e) {
+  return within(e, eSkl_Range::Varnek, eSkl_Range::Varnek_All);
+}
+int GetRndCnt(int e) {
+  return oneOf(e, eSkl_Range::Eny_Rnd, eSkl_Range::Aly_Rnd) ? 1 : 0;
+}
+}  // namespace eSkl_Range_Ext
+
+std::string eSkl_Type_Ext::GetName(int e) {
+  return within(e, Util_Game::eSkl_Type::ATK, Util_Game::eSkl_Type::Other)
+             ? GetLocaleText(SKL_TYPE_ATK_ID + e)
+             : "";
+}
+
+namespace eTgtList_Ext {
+int GetArrLen(int e) {
+  return within(e, eTgt_List::Skl_Flg, eTgt_List::Psv_Proc) ? 2 : 1;
+}
+int GetP_Eff_1(int e) {
+  if (oneOf(e, eTgt_List::Skl_Flg, eTgt_List::Skl_Proc)) return eTgt_List::Skl_Proc;
+  if (oneOf(e, eTgt_List::Psv_Flg, eTgt_List::Psv_Proc)) return eTgt_List::Psv_Proc;
+  return 0;
+}
+int GetP_Flg(int e) {
+  if (e == eTgt_List::Psv_Proc) return eTgt_List::Psv_Flg;
+  if (e == eTgt_List::Act_Proc) return eTgt_List::Act_Flg;
+  return 0;
+}
+bool IsFlgReset(int e) {
+  return oneOf(e, eTgt_List::Psv_Flg, eTgt_List::Psv_Proc);
+}
+bool IsSkipFixTgt(int e) {
+  return e != eTgt_List::Skl_Flg;
+}
+bool IsSkipFlgTgt(int e) {
+  return oneOf(e, eTgt_List::Skl_Flg, eTgt_List::Psv_Flg, eTgt_List::Act_Flg);
+}
+}  // namespace eTgtList_Ext
+
+namespace eTgt_Ext {
+using eTgt = BattleScene::eTgt;
+bool IsAllEqual(int e) {
+  return oneOf(e, eTgt::Aly_All, eTgt::Aly_Alive_All, eTgt::Aly_Dead_All, eTgt::Eny_All,
+               eTgt::Eny_Alive_All, eTgt::Eny_Dead_All);
+}
+bool IsSelfDead(int e) {
+  return within(e, eTgt::Self, eTgt::Self_AtkTgt);
+}
+}  // namespace eTgt_Ext
+
+namespace eBuf_Ext {
+namespace {
+struct Rule {
+  int text, icon, effect = -1;
+};
+constexpr Rule kRules[] = {
+    {BUFF_FAINT_NAME_ID, 0, 140},  {BUFF_ELEC_NAME_ID, 1, 146},  {BUFF_FIRE_NAME_ID, 2, 147},
+    {BUFF_FREEZE_NAME_ID, 3, 148}, {BUFF_OIL_NAME_ID, 4, 143},   {BUFF_JAMMING_NAME_ID, 5, 142},
+    {BUFF_POISON_NAME_ID, 6, 144}, {BUFF_BLOOD_NAME_ID, 7, 145}, {BUFF_AUTOCURE_NAME_ID, 9, 107},
+    {BUFF_VEIL_NAME_ID, 10},       {BUFF_ATTACK_UP_NAME_ID, 11}, {BUFF_GUARD_UP_NAME_ID, 12},
+    {BUFF_SPEED_UP_NAME_ID, 13},   {BUFF_FORCUS_UP_NAME_ID, 14}, {BUFF_PROVOCATE_NAME_ID, 16},
+    {BUFF_SHIELD_NAME_ID, 15},     {BUFF_PLUS_BLOCK_ID, 8},
+};
+Rule ruleOf(int e) {
+  return within(e, eBuf::Stun, eBuf::Plus_Block) ? kRules[e] : Rule{-1, -1, -1};
+}
+}  // namespace
+
+std::string GetName(int e) {
+  return GetLocaleText(ruleOf(e).text);
+}
+bool IsPlus(int e) {
+  return within(e, eBuf::Auto_Recovery, eBuf::Shield);
+}
+bool IsMinus(int e) {
+  return within(e, eBuf::Stun, eBuf::Bomb) || e == eBuf::Plus_Block;
+}
+int GetArrayIndex(int e) {
+  return IsPlus(e) ? 0 : IsMinus(e) ? 1 : -1;
+}
+int IsDuplicateCnt(int e) {
+  return IsSplit(e) ? 99 : 0;
+}
+bool GetTurnInverse(int e) {
+  return e != eBuf::Bomb;
+}
+bool PrevTurnProc(int e) {
+  return oneOf(e, eBuf::Stun, eBuf::Acid, eBuf::Bomb, eBuf::Auto_Recovery, eBuf::Provocate);
+}
+bool IsStop(int e) {
+  return e == eBuf::Stun;
+}
+bool IsSplit(int e) {
+  return oneOf(e, eBuf::Acid, eBuf::Bomb);
+}
+bool IsHealInsertTurn(int e) {
+  return e == eBuf::Auto_Recovery;
+}
+bool IsDmgInsertTurn(int e) {
+  return IsSplit(e);
+}
+int GetEffID(int e) {
+  return ruleOf(e).effect;
+}
+int GetRstType(int e) {
+  if (within(e, eBuf::Stun, eBuf::Bomb)) return eSkl_Eff_FlgSts::Rst_Stun + e;
+  return e == eBuf::Plus_Block ? eSkl_Eff_FlgSts::Rst_Plus_Block : -1;
+}
+int GetIconP(int e) {
+  return ruleOf(e).icon;
+}
+}  // namespace eBuf_Ext
+
+bool eBuf_Ext_Ext::IsEnable(int group, int buf) {
+  using Group = Util_Game::eBuf_Ext;
+  switch (group) {
+    case Group::Plus_Sup:
+    case Group::Plus:
+      return eBuf_Ext::IsPlus(buf);
+    case Group::Minus_Bad:
+    case Group::Minus:
+      return eBuf_Ext::IsMinus(buf);
+    case Group::Minus_StopSkip:
+      return eBuf_Ext::IsMinus(buf) && !eBuf_Ext::IsStop(buf);
+    case Group::Stop:
+      return eBuf_Ext::IsStop(buf);
+    case Group::Split_Dmg:
+      return eBuf_Ext::IsSplit(buf);
+    default:
+      return false;
+  }
+}
+
+namespace eSklEff_Ext {
+int GetEffType(int e) {
+  if (within(e, eSkl_Eff::A_Stun, eSkl_Eff::A_Buf_TwoWhichOne))
+    return e == eSkl_Eff::A_Buf_Rnd ? eSkl_Eff_Group::None : eSkl_Eff_Group::Buf;
+  if (IsHeal(e) || within(e, eSkl_Eff::B_Dmg, eSkl_Eff::B_Dmg_Tgt_Cnt_Rate) ||
+      within(e, eSkl_Eff::B_Death, eSkl_Eff::B_TurnCntReset) ||
+      within(e, eSkl_Eff::B_Act_Counter_Calc, eSkl_Eff::B_Chase_Rate_Add))
+    return e == eSkl_Eff::B_Act_Counter_Change ? eSkl_Eff_Group::None : eSkl_Eff_Group::Proc;
+  if (within(e, eSkl_Eff::C_Sts, eSkl_Eff::C_Val_Limit)) return eSkl_Eff_Group::Flg;
+  return eSkl_Eff_Group::None;
+}
+int GetBufType(int e, int) {
+  return within(e, eSkl_Eff::A_Stun, eSkl_Eff::A_Plus_Block) ? e - eSkl_Eff::A_Stun : eBuf::None;
+}
+bool IsDmg(int e) {
+  return within(e, eSkl_Eff::B_Dmg, eSkl_Eff::B_Dmg_Fix_HP) || e == eSkl_Eff::B_Dmg_Tgt_Cnt_Rate;
+}
+bool IsHeal(int e) {
+  return within(e, eSkl_Eff::B_Heal, eSkl_Eff::B_BP_Heal_AlyDead);
+}
+bool IsDependHeal(int e) {
+  return within(e, eSkl_Eff::B_Heal, eSkl_Eff::B_Heal_AlyDead);
+}
+bool IsHPHeal(int e) {
+  return within(e, eSkl_Eff::B_HP_Heal, eSkl_Eff::B_HP_Heal_AlyDead);
+}
+bool IsBPHeal(int e) {
+  return within(e, eSkl_Eff::B_BP_Heal, eSkl_Eff::B_BP_Heal_AlyDead);
+}
+bool IsRevival(int e) {
+  return e == eSkl_Eff::B_Revival;
+}
+bool IsDeadSelect(int e) {
+  return e == eSkl_Eff::B_Revival;
+}
+bool IsCalcSkip(int e) {
+  return oneOf(e, eSkl_Eff::None_0, eSkl_Eff::None_1);
+}
+bool IsEvt(int e) {
+  return oneOf(e, eSkl_Eff::B_Event, eSkl_Eff::B_Event_NonView);
+}
+int GetFlgValP(int e) {
+  if (e == eSkl_Eff::C_Val_Limit) return -1;
+  return within(e, eSkl_Eff::C_Sts, eSkl_Eff::C_Sts_VeilCnt) || e == eSkl_Eff::C_Sts_SklDup;
+}
+std::string GetFlgStsName(int sts) {
+  constexpr int kStats[] = {BUFF_STS_ATK_ID,   BUFF_STS_DEF_ID, BUFF_STS_SPD_ID,  BUFF_STS_SPLIT_ID,
+                            BUFF_STS_DODGE_ID, BUFF_STS_CR_ID,  BUFF_STS_CR_AT_ID};
+  if (within(sts, eSkl_Eff_FlgSts::AT, eSkl_Eff_FlgSts::CR_AT)) return GetLocaleText(kStats[sts]);
+  if (within(sts, eSkl_Eff_FlgSts::Dmg_Cut, eSkl_Eff_FlgSts::Dmg_Cut_Combo))
+    return GetLocaleText(BUFF_STS_DMG_CUT_ID);
+  if (within(sts, eSkl_Eff_FlgSts::Rst_Stun, eSkl_Eff_FlgSts::Rst_Bomb))
+    return filled(ITEM_EFF_BUF_RST_ID, "【バフ】",
+                  eBuf_Ext::GetName(sts - eSkl_Eff_FlgSts::Rst_Stun));
+  return {};
+}
+}  // namespace eSklEff_Ext
+
+std::string eElem_Ext::GetName(int e) {
+  constexpr int kNames[] = {ELEMENT_NORMAL_NAME_ID, ELEMENT_FEVER_NAME_ID, ELEMENT_WATER_NAME_ID,
+                            ELEMENT_IRON_NAME_ID, ELEMENT_MAGNET_NAME_ID};
+  return GetLocaleText(within(e, eElem::Normal, eElem::Magnetic) ? kNames[e]
+                                                                 : ELEMENT_NONE_NAME_ID);
+}
+
+namespace eItemEff_Ext {
+namespace {
+// The effect's name, and the text of the line with its value. Most lines have no text.
+struct Rule {
+  int name, line;
+};
+constexpr Rule kRules[] = {
+    {ITEM_EFF_HP_NAME_ID, 92},
+    {ITEM_EFF_HP_PER_NAME_ID, 94},
+    {ITEM_EFF_BP_NAME_ID, -1},
+    {ITEM_EFF_BP_PER_NAME_ID, -1},
+    {ITEM_EFF_AT_NAME_ID, 96},
+    {ITEM_EFF_AT_PER_NAME_ID, 98},
+    {ITEM_EFF_DF_NAME_ID, 100},
+    {ITEM_EFF_DF_PER_NAME_ID, 102},
+    {ITEM_EFF_SPD_NAME_ID, 105},
+    {ITEM_EFF_SPD_PER_NAME_ID, 655},
+    {ITEM_EFF_SPLIT_NAME_ID, 106},
+    {ITEM_EFF_DODGE_NAME_ID, 108},
+    {ITEM_EFF_CR_NAME_ID, 110},
+    {ITEM_EFF_CR_AT_NAME_ID, 112},
+    {ITEM_EFF_INTELI_NAME_ID, ITEM_EFF_INTELI_NAME_ID},
+    {ITEM_EFF_INTELI_PER_NAME_ID, ITEM_EFF_INTELI_PER_NAME_ID},
+    {ITEM_EFF_COMBO_RST_ID, ITEM_EFF_CT_MINUS_ID},
+    {ITEM_EFF_COMBO_RST_ID, ITEM_EFF_CT_PLUS_ID},
+    {ITEM_EFF_EXP_NAME_ID, 118},
+    {ITEM_EFF_GOLD_NAME_ID, 116},
+    {ITEM_EFF_DROP_NAME_ID, 122},
+    {ITEM_EFF_NONE_ID, 124},
+    {ITEM_EFF_NONE_ID, ITEM_EFF_DISPEL_ID},
+    {ITEM_EFF_NONE_ID, ITEM_EFF_BLOOD_ID},
+    {ITEM_EFF_NONE_ID, ITEM_EFF_AUTO_HEAL_ID},
+    {ITEM_EFF_NONE_ID, ITEM_EFF_BOSS_ID},
+    {ITEM_EFF_ELEM_RST_ID, ITEM_EFF_ELEM_RST_ID},
+    {ITEM_EFF_COMBO_RST_ID, -1},
+    {ITEM_EFF_BUF_RST_ID, ITEM_EFF_BUF_RST_ID},
+    {ITEM_EFF_SACRIFICE_ID, -1},
+    {ITEM_EFF_SACRIFICE_CTMAX_ID, -1},
+    {ITEM_EFF_ITEM_LOST_ID, -1},
+    {ITEM_EFF_ONE_WALK_ENCOUNT_ID, -1},
+};
+static_assert(std::size(kRules) == eItemEff::Encount_One_Step + 1);
+
+std::string withKind(int eff, int kind, std::string text) {
+  if (eff == eItemEff::Elem_Rst) Util::ReplaceAll(text, "【属性】", eElem_Ext::GetName(kind));
+  if (eff == eItemEff::Buf_Rst) Util::ReplaceAll(text, "【バフ】", eBuf_Ext::GetName(kind));
+  return text;
+}
+}  // namespace
+
+std::string GetName(int eff, int kind) {
+  bool known = within(eff, eItemEff::HP, eItemEff::Encount_One_Step);
+  return withKind(eff, kind, GetLocaleText(known ? kRules[eff].name : ITEM_EFF_NONE_ID));
+}
+
+std::string GetEqpText(int eff, int kind, int value) {
+  int line = eff == eItemEff::None                                   ? ITEM_EFF_NONE_ID
+             : within(eff, eItemEff::HP, eItemEff::Encount_One_Step) ? kRules[eff].line
+                                                                     : -1;
+  std::string text = filled(line, "【値】", std::to_string(value));
+  if (value < 0) Util::ReplaceAll(text, "+", "");
+  return withKind(eff, kind, text);
+}
+
+bool IsEqual(int eff, int type, int tgt_eff, int tgt_type) {
+  bool hasKind = oneOf(eff, eItemEff::Buf_Rst, eItemEff::Elem_Rst);
+  return eff == tgt_eff && (!hasKind || type == tgt_type);
+}
+}  // namespace eItemEff_Ext

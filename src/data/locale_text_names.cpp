@@ -1,0 +1,21 @@
+#include "data/locale_text_names.h"
+
+#include <iterator>
+
+namespace {
+struct LocaleText {
+  const char *jp, *en;
+};
+constexpr LocaleText kTexts[] = {
+#define NAME(name, id)
+#define TEXT(id, jp, en) {jp, en},
+#include "data/interface_texts.inc"
+#undef NAME
+#undef TEXT
+};
+}  // namespace
+
+std::string LocaleTextNames::GetLocaleText(int id, int e) {
+  if (id < 0 || id >= static_cast<int>(std::size(kTexts))) return {};
+  return e == eLocaleLanguage::JP ? kTexts[id].jp : kTexts[id].en;
+}

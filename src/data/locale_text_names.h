@@ -1,0 +1,21 @@
+#pragma once
+#include <string>
+
+#include "frame/locale_manager.h"
+
+// The fixed texts of the interface, from content/tables/interface_texts.tsv. Words in full-width
+// brackets such as "【名前】" are replaced by whoever shows the text.
+namespace LocaleTextNames {
+
+enum : int {
+#define NAME(name, id) name = id,
+#define TEXT(id, jp, en)
+#include "data/interface_texts.inc"
+#undef NAME
+#undef TEXT
+};
+
+// `e` is an eLocaleLanguage; any but Japanese gets English.
+std::string GetLocaleText(int id, int e = LocaleManager::CurrentLanguage());
+
+}  // namespace LocaleTextNames

@@ -1,0 +1,15 @@
+#include "data/register_data.h"
+
+#include "data/load_data_manager.h"
+#include "data/locale_text_names.h"
+#include "data/scene_names.h"
+#include "engine/draw/sorting.h"
+#include "engine/scene/template.h"
+#include "engine/ui/graphic.h"
+
+void registerData() {
+  ComponentTypes::add<LoadDataManager>("LoadDataManager");
+  SettingsTypes::add<LoadDataSO>("LoadDataSO");
+  SortingLayers::define({std::begin(SortingLyaerNamess::ALL), std::end(SortingLyaerNamess::ALL)});
+  Text::setLookup([](int number) { return LocaleTextNames::GetLocaleText(number); });
+}

@@ -1,0 +1,232 @@
+#include <algorithm>
+
+#include "characters/character_manager.h"
+#include "core/event_manager.h"
+#include "core/util_math.h"
+#include "data/load_data_manager.h"
+#include "engine/base/clock.h"
+#include "field/map_scene.h"
+#include "frame/effect_manager.h"
+#include "frame/fade_manager.h"
+#include "frame/pad_controller.h"
+#include "frame/post_effect_util.h"
+#include "frame/ui_manager.h"
+#include "menus/menu_scene.h"
+#include "progress/save_data_manager.h"
+#include "progress/user_cache_manager.h"
+
+// The menu over the map.
+
+namespace {
+constexpr const char* MAP_OPENING = "E00_B_OP用";
+constexpr Color BLACK{0, 0, 0, 1};
+
+void SetLightView(Camera* camera, bool enable) {
+  if (!camera || !UserCacheManager::Instance()->m_light_enable) return;
+  if (auto* effect = camera->object().get<PostEffectUtil>()) effect->setEnabled(enable);
+}
+}  // namespace
+
+// --- its states
+
+void MapScene::Menu_Proc_Init() {
+  m_menu_cvs_fad_out = m_menu_need_fad = false;
+  m_menu_need_setup = true;
+  m_turn_state = TURN_MENU;
+  UIManager::Instance()->SetEventSystemEnable(false);
+  m_chr_m->Player_Stop();
+  Resolution_Switch(false);
+}
+
+void MapScene::Menu_Proc_Main() {
+  if (std::exchange(m_menu_need_setup, false)) Menu_Setup();
+  if (!m_menu_ctrl->TurnProc()) return;
+  if (m_title_back_enable || m_load_enable) return Menu_Finish();
+  m_menu_cvs_fad_t = 0;
+  m_menu_cvs_fad_out = true;
+  m_menu_xml_load_start = false;
+  m_turn_state = TURN_MENU_FINISH_PREV;
+}
+
+void MapScene::Menu_Setup() {
+  m_menu_ctrl = object().get<MenuScene>();
+  if (!m_menu_ctrl) m_menu_ctrl = &object().add<MenuScene>();
+  m_menu_ctrl->Initialize(*this);
+  SetLightView(m_cam_main, false);
+  Root_StopAnalyzing();
+  Move_SetGuideSpriteDisable();
+  UI_SetActive(false);
+  Menu_SetAlpha(1);
+  if (m_menu_top_canvas) m_menu_top_canvas->setEnabled(true);
+  if (m_menu_under_canvas) m_menu_under_canvas->setEnabled(true);
+  Menu_SetUnderAlpha(0);
+  Menu_SetOverCanvasEnable(false);
+  Menu_ReplaceMinimap();
+  Load_Disable();
+}
+
+void MapScene::Menu_Proc_FinishPrev() {
+  UserCacheManager& cache = *UserCacheManager::Instance();
+  if (cache.PartyXmls_IsNeedLoad()) {
+    if (!std::exchange(m_menu_xml_load_start, true)) cache.PartyXmls_Load();
+    return;
+  }
+  m_chr_m->Player_AllAnimSetting(false, false, false);
+  if (m_menu_cvs_fad_out) {
+    m_menu_cvs_fad_t = std::min(m_menu_cvs_fad_t + Time::delta(), MENU_CVS_FAD_OUT_TIME);
+    m_menu_cvs_fad_out = m_menu_cvs_fad_t < MENU_CVS_FAD_OUT_TIME;
+    return Menu_SetAlpha(1 - m_menu_cvs_fad_t / MENU_CVS_FAD_OUT_TIME);
+  }
+  Menu_Finish();
+  if (!m_menu_need_fad) return;
+  FadeManager::Instance()->FadeIn(MENU_BACK_FADE_TIME, {}, BLACK);
+  m_turn_state = TURN_MENU_FINISH_FAD_WAIT;
+}
+
+void MapScene::Menu_FinishFadWait() {
+  if (!FadeManager::Instance()->IsFading()) m_turn_state = TURN_MAIN;
+}
+
+// Closes it, and does what it was asked for.
+void MapScene::Menu_Finish() {
+  m_turn_state = TURN_MAIN;
+  m_menu_ctrl->Free();
+  m_menu_ctrl = nullptr;
+  EffectManager::Instance()->DataClear(eCtrl::Menu);
+  Resolution_Switch(true);
+  if (std::exchange(m_title_back_enable, false)) return RequestChangeTitleScene();
+
+  SetLightView(m_cam_main, true);
+  if (!m_load_enable) {
+    SetMapChipAnimCancel();
+    if (Resolution_CanRegister()) {
+      Resolution_Register();
+    } else {
+      Resolution_Destroy();
+    }
+  }
+  UI_SetActive(true);
+  Menu_CvsAllDisable();
+  Minimap_Replace_Min();
+  Minimap_CheckSystemSetupChanged();
+  if (m_pad) m_pad->ChangeSetup();
+  CheckBtn_SetAlpha();
+
+  if (std::exchange(m_menu_map_change, false))
+    return Load_RequestMapChange(m_menu_map_chagne_name, m_menu_map_chagne_locate, true, false,
+                                 true);
+  if (std::exchange(m_menu_rider_enable, false)) Rider_SetupUI(m_menu_rider_e, false);
+  if (std::exchange(m_menu_ride_off_enable, false)) {
+    UI_ShowProc(true, false);
+    Rider_CheckCancel(true);
+  }
+  if (m_load_enable) Menu_GameLoad();
+}
+
+void MapScene::Menu_GameLoad() {
+  SaveDataManager& save = *SaveDataManager::Instance();
+  FadeManager::Instance()->FadeOut(0, {}, BLACK);
+  std::string map = m_load_map_name;
+  if (m_load_use_save_data) {
+    if (save.User_IsRiderEnable()) Rider_MapChangeRideOff(save.User_GetRiderType());
+    save.Priv_Initialize(false);
+    // A save that can't be read leaves nothing to go on with.
+    if (!save.SaveLoadProc(false, m_load_index)) {
+      Load_Disable();
+      return RequestChangeTitleScene();
+    }
+    Tag_SaveLoadReset();
+    if (m_load_use_newgame) {
+      m_load_use_save_data = false;
+      save.Priv_Initialize(true);
+      save.Priv_FirstPlaySetup(false);
+      map = MAP_OPENING;
+    } else {
+      map = LoadDataManager::Instance()->Map_GetResNameFromID(save.User_GetMapID());
+    }
+  }
+  EventManager::Instance()->DeleteAllEventer();
+  Load_MapChangeSetup();
+  start(Load_MapData(map, m_load_locat_index, false, m_load_use_save_data, nullptr, true));
+  Load_Disable();
+}
+
+// --- what it asks for
+
+void MapScene::Menu_SetMapChange(const std::string& name, int locate) {
+  m_menu_map_change = true;
+  m_menu_map_chagne_name = name;
+  m_menu_map_chagne_locate = locate;
+}
+
+void MapScene::Menu_SetRider(int rider) {
+  m_menu_rider_enable = true;
+  m_menu_rider_e = rider;
+}
+
+void MapScene::Menu_SetRideOFF() {
+  m_menu_ride_off_enable = true;
+  Rdr_OFF_SetEnable(false, false);
+}
+
+void MapScene::TitleBack_SetEnable(bool from_menu) {
+  m_title_back_enable = true;
+  m_title_back_enable_from_menu = from_menu;
+}
+
+void MapScene::Load_Register(bool use_save_data, int file_index, const std::string& map_name,
+                             int locat_index, bool newgame) {
+  m_load_enable = true;
+  m_load_use_save_data = use_save_data;
+  m_load_index = file_index;
+  m_load_map_name = map_name;
+  m_load_locat_index = locat_index;
+  m_load_use_newgame = newgame;
+}
+
+void MapScene::Load_Disable() {
+  m_load_enable = false;
+  m_load_index = -1;
+}
+
+void MapScene::Menu_RequestFinish() {
+  if (m_menu_ctrl) m_menu_ctrl->FinishMenu();
+}
+
+bool MapScene::Menu_IsNeedFadOut() const {
+  return m_title_back_enable || m_load_enable ||
+         UserCacheManager::Instance()->PartyXmls_IsNeedLoad();
+}
+
+// --- its canvases
+
+void MapScene::Menu_Initialize() {
+  m_menu_map_change = m_menu_need_fad = m_menu_cvs_fad_out = false;
+  m_menu_need_setup = true;
+  Menu_CvsAllDisable();
+}
+
+void MapScene::Menu_SetAlpha(float alpha) {
+  Menu_SetUnderAlpha(alpha * MENU_UNDER_ALPHA_LIMIT);
+  if (m_menu_top_cvs_gp) m_menu_top_cvs_gp->opacity = alpha;
+}
+
+void MapScene::Menu_SetUnderAlpha(float alpha) {
+  if (m_menu_under_img) m_menu_under_img->setOpacity(alpha);
+}
+
+void MapScene::Menu_SetOverCanvasEnable(bool enable) {
+  if (m_menu_over_canvas) m_menu_over_canvas->setEnabled(enable);
+}
+
+void MapScene::Menu_CvsAllDisable() {
+  for (Canvas* canvas :
+       {m_menu_under_canvas.get(), m_menu_over_canvas.get(), m_menu_top_canvas.get()})
+    if (canvas) canvas->setEnabled(false);
+}
+
+void MapScene::Menu_ReplaceMinimap() {
+  if (m_menu_top_map_mask) m_menu_top_map_mask->setActive(false);
+  Minimap_Replace_BigSetup(m_menu_top_map_img);
+  if (m_menu_top_map_mask) m_menu_top_map_mask->setActive(true);
+}

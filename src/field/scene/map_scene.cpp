@@ -1,0 +1,322 @@
+#include "field/map_scene.h"
+
+#include "characters/character_manager.h"
+#include "core/event_manager.h"
+#include "core/story_flags.h"
+#include "data/constant_name.h"
+#include "data/locale_text_names.h"
+#include "events/hukidashi_manager.h"
+#include "events/sys_mes_controller.h"
+#include "field/movement/map_ride_controller.h"
+#include "field/objects/warp_ui_controller.h"
+#include "field/widgets/map_check_btn.h"
+#include "field/widgets/map_item.h"
+#include "field/widgets/map_log.h"
+#include "field/widgets/map_minimap.h"
+#include "field/widgets/map_rock_controller.h"
+#include "frame/audio_manager.h"
+#include "frame/fade_manager.h"
+#include "frame/game_pad_controller.h"
+#include "frame/game_pad_manager.h"
+#include "frame/pad_controller.h"
+#include "frame/ui_manager.h"
+#include "menus/bounty_ctrl.h"
+#include "menus/remodel_controller.h"
+#include "menus/shop_ui_controller.h"
+#include "menus/supply_controller.h"
+#include "progress/save_data_manager.h"
+#include "progress/user_scene_manager.h"
+
+// The frame of the map.
+
+namespace {
+std::string text(int id) {
+  return LocaleTextNames::GetLocaleText(id);
+}
+}  // namespace
+
+MapScene::MapScene() : BaseScene(eUserSceneKind::Map) {}
+
+MapScene* MapScene::Live() {
+  UserSceneManager* scenes = UserSceneManager::Instance();
+  return scenes ? scenes->GetScene<MapScene>() : nullptr;
+}
+
+void MapScene::fields(Fields& f) {
+  f("settings", SelfData)("camera", m_cam_main)("leader", m_main_player_prefab);
+  f("follower", m_sub_player_prefab)("widgets", m_map_ui_group)("pad", m_pad);
+  f("menuButtonGroup", m_menu_btn_root_cvs_gp)("menuButton", m_menu_btn);
+  f("skip", m_menu_op_skip_cvs)("skipGroup", m_menu_op_skip_cvs_grp);
+  f("skipButton", m_menu_op_skip_btn);
+  f("guide", m_move_guide_moving)("target", m_move_guide_fix)("pop", m_move_guide_fix_eff);
+  f("rideOff", m_rdr_off_cvs_gp)("rideOffButton", m_rdr_off_btn)("varnekGroup",
+                                                                 m_rdr_varnek_cvs_gp);
+  f("varnekButtons", m_rdr_varnek_btns)("varnekCursor", m_rdr_varnek_cursor);
+  f("menuTop", m_menu_top_canvas)("menuTopGroup", m_menu_top_cvs_gp);
+  f("menuMap", m_menu_top_map_img)("menuMapFrame", m_menu_top_map_frame);
+  f("menuMapMask", m_menu_top_map_mask)("menuUnder", m_menu_under_canvas);
+  f("menuUnderImage", m_menu_under_img)("menuOver", m_menu_over_canvas);
+}
+
+void MapScene::onCreate() {
+  BaseScene::onCreate();
+  if (!SelfData) SelfData = &Assets::keep(std::make_unique<MapSceneObject>(), "MapSceneObject");
+  m_chr_m = CharacterManager::Instance();
+  Move_SetGuideSpriteDisable();
+  UI_Initialize();
+  UI_Ctrl_Initialize();
+  m_rider_enable = true;
+  Rdr_OFF_SetEnable(false, false);
+  Menu_CvsAllDisable();
+}
+
+void MapScene::onDestroy() {
+  BaseScene::onDestroy();
+  UI_StopHide();
+  UI_StopShow(false);
+  UI_Ctrl_Destroy();
+  Load_Destroy();
+  Resolution_Destroy();
+}
+
+void MapScene::onFrame() {
+  if (IsNowSceneChange() || m_load_proc || !m_chr_m) return;
+  EventManager& evt_m = *EventManager::Instance();
+  if (Load_AfterEventPlaying(evt_m)) return;
+
+  // Each of these does nothing while it is closed.
+  m_shop_ctrl->InputProc(*this);
+  m_item_ctrl->Proc(*this);
+  m_remodel_ctrl->MainProc();
+  m_ride_ctrl->MainProc();
+  m_bounty_ctrl->MainProc();
+  m_bounty_ctrl->Reward_MainProc();
+  m_supply_ctrl->MainProc();
+  m_rock_sts_ctrl->MainProc();
+
+  if (OpSkip_Proc()) return;
+  if (!m_save_ctrl) evt_m.UI_Proc(true);
+  evt_m.PlayEventAll();
+
+  const bool stop_player = evt_m.IsPlayerStop(), stop_npc = evt_m.IsNPCStop();
+  const bool ran = (!evt_m.IsInputStop() || m_btl_eff_only) && Turn_Proc();
+  if (m_load_proc || m_btl_start) return;
+  m_chr_m->DoUpdate(*this, stop_player, stop_npc, !ran || m_rider_eff_enable, IsSkipWind(evt_m));
+  if (m_turn_state == TURN_MAIN && !stop_player) m_minimap_ctrl->PlayerIconUpd(*m_chr_m, false);
+  evt_m.UpdateNextID();
+}
+
+bool MapScene::Turn_Proc() {
+  switch (m_turn_state) {
+    case TURN_INIT:
+      return TurnInit(), true;
+    case TURN_MAIN:
+      return TurnMain(), true;
+    case TURN_MENU_INIT:
+      return Menu_Proc_Init(), true;
+    case TURN_MENU:
+      return Menu_Proc_Main(), true;
+    case TURN_MENU_FINISH_PREV:
+      return Menu_Proc_FinishPrev(), true;
+    case TURN_MENU_FINISH_FAD_WAIT:
+      return Menu_FinishFadWait(), true;
+    case TURN_BTL_INIT:
+      return Btl_Proc_Init(), true;
+    case TURN_BTL:
+      return Btl_Proc(), true;
+    default:
+      return false;
+  }
+}
+
+bool MapScene::IsSkipWind(const EventManager& evt_m) {
+  if (m_turn_state != TURN_MAIN || evt_m.IsInputStop() || m_item_ctrl->m_enable) return true;
+  return std::exchange(m_item_ctrl->m_frame_skip, false);
+}
+
+// --- skipping the opening
+
+// True while its question is open.
+bool MapScene::OpSkip_Proc() {
+  const bool opening = EventManager::Instance()->CheckFlg(ConstantName::FLG_OPENING);
+  UIManager* ui = UIManager::Instance();
+  if (opening && ui->SysMes_IsEnabled()) {
+    if (m_menu_op_skip_cvs) m_menu_op_skip_cvs->setEnabled(false);
+    ui->SysMes_InputProcess();
+    return true;
+  }
+  if (m_menu_op_skip_cvs) m_menu_op_skip_cvs->setEnabled(opening);
+  if (!opening) return false;
+  if (GamePadController::PUSH_CROSS_ONE()) UIManager::RequestBtnClick(m_menu_op_skip_btn);
+  if (ui->GetBtnEvt(eButtonActionType::Unique) == eButtonUniqueType::Map_OP_SKIP)
+    ui->SysMes_Register(
+        text(LocaleTextNames::TITLE_OPENING_SKIP_ID), SysMesController::eSceneType::Field, 2,
+        text(LocaleTextNames::UTIL_YES_ID), [] { OpSkip_Start(); },
+        text(LocaleTextNames::UTIL_NO_ID), {}, {}, false, true, false, false, -1, true, false);
+  return false;
+}
+
+void MapScene::OpSkip_Start() {
+  UIManager& ui = *UIManager::Instance();
+  ui.Telop_SetHideTime(0);
+  ui.Telop_Show("", 0, 0, 0, 0, Color{0, 0, 0, 0}, true, 1);
+  FadeManager::Instance()->FadeOut(0);
+  constexpr int EV_C_EV_END_FADOUT_SKIP = 1210;
+  EventManager& evt_m = *EventManager::Instance();
+  evt_m.Chr_EvtProc(EV_C_EV_END_FADOUT_SKIP, false, 3);
+  evt_m.DeleteEventer(evt_m.m_playing_number);
+  SaveDataManager::Instance()->Priv_FirstPlaySetup_OP_Skip(evt_m);
+  if (MapScene* map = Live()) map->Load_RequestMapChange_OP_Skip();
+}
+
+// --- the states
+
+void MapScene::TurnInit() {
+  if (std::exchange(m_load_no_map, false)) return RequestChangeTitleScene();
+  if (!m_load_proc && !UserSceneManager::Instance()->IsNowSceneChange()) m_turn_state = TURN_MAIN;
+}
+
+void MapScene::TurnMain() {
+  if (Rider_EffProc() || Screens_IsOpen()) return;
+  Tag_CheckNeedProc();
+  if (Windows_Proc()) return;
+  if (HukidashiManager* balloons = HukidashiManager::Instance();
+      balloons && balloons->m_list_resistering)
+    return;
+
+  MenuBtn_FadRegister(m_chr_m->m_player_moving);
+  MenuBtn_Upd();
+  Rdr_OFF_Upd();
+  Rdr_Varnek_Upd();
+  m_chr_m->m_player_moving = false;
+  CheckBtn_FadRegister(m_chr_m->m_player_can_check);
+  CheckBtn_Upd();
+  m_chr_m->m_player_can_check = false;
+
+  if (!BackKey_Proc()) Keys_Proc();
+}
+
+bool MapScene::Screens_IsOpen() {
+  if (m_shop_ctrl->m_enable || m_item_ctrl->m_enable) return true;
+  if (std::exchange(m_item_ctrl->m_frame_skip, false)) return true;
+  return m_save_proc || m_remodel_ctrl->m_enable || m_warp_ui->InputProc() ||
+         m_ride_ctrl->m_isEnable || m_bounty_ctrl->m_enable || m_bounty_ctrl->m_reward_enable ||
+         m_supply_ctrl->m_enable || m_rock_sts_ctrl->IsEnable();
+}
+
+// True when a window has the input, and in the first frame after it: what was clicked until then
+// was meant for the window.
+bool MapScene::Windows_Proc() {
+  UIManager& ui = *UIManager::Instance();
+  if (ui.SysMes_IsEnabled()) {
+    m_ui_proc_canceled = true;
+    if (!ui.SysMes_IsEvtEnabled()) ui.SysMes_InputProcess();
+    return true;
+  }
+  if (ui.List_IsEnabled() || ui.Select_IsEnabled()) return m_ui_proc_canceled = true;
+  if (ui.InputField_InputProc()) return true;
+  if (!std::exchange(m_ui_proc_canceled, false)) return false;
+  ui.ResetBtnData();
+  return true;
+}
+
+// True when nothing else happens in this frame.
+bool MapScene::BackKey_Proc() {
+  if (!GamePadController::GetNowKey_Android_Back()) {
+    m_backkey_repeat_cancel = false;
+    return false;
+  }
+  if (std::exchange(m_backkey_repeat_cancel, true)) return false;
+  UIManager& ui = *UIManager::Instance();
+  using Type = SysMesController::eSceneType;
+  const bool vehicle = m_rider_type != eRider::None && m_rider_type != eRider::Varnek;
+  if (vehicle && m_rdr_off_cvs_gp && m_rdr_off_cvs_gp->interactable) {
+    UIManager::RequestBtnClick(m_rdr_off_btn);
+    return false;
+  }
+  AudioManager::Instance()->SE_Play(ConstantName::SE_CANCEL);
+  if (vehicle) {
+    ui.SysMes_Register(text(LocaleTextNames::MAP_RIDER_NOT_RIDE_OFF_ID), Type::Field_UI_Skip, 1,
+                       text(LocaleTextNames::MAP_RIDER_NOT_RIDE_OFF_YES_ID), {}, "", {}, {}, true,
+                       true, true, true);
+    return true;
+  }
+  ui.SysMes_Register(
+      text(LocaleTextNames::CONFIG_TITLE_BACK_TEXT_ID), Type::Field, 2,
+      text(LocaleTextNames::CONFIG_TITLE_BACK_YES_ID), [] { TitleBack_Start(); },
+      text(LocaleTextNames::CONFIG_TITLE_BACK_NO_ID), {}, {}, true, true, true, true, 1);
+  return false;
+}
+
+void MapScene::TitleBack_Start() {
+  FadeManager::Instance()->FadeOut(0, {}, Color{0, 0, 0, 1});
+  SaveDataManager::Instance()->Auto_All(true, true);
+  MapScene* map = Live();
+  if (!map) return;
+  map->m_title_back_enable_from_menu = true;
+  map->RequestChangeTitleScene();
+}
+
+void MapScene::Keys_Proc() {
+  bool open_menu = false;
+  if (GamePadController::PUSH_CIRCLE_ONE()) {
+    if (m_check_btn_ctrl->m_enable) return UIManager::RequestBtnClick(m_check_btn_ctrl->GetObj());
+    if (m_rider_type == eRider::Umi || m_rider_type == eRider::Sora)
+      UIManager::RequestBtnClick(m_rdr_off_btn);
+  } else if (GamePadController::PUSH_CROSS_ONE() && GamePadManager::m_hardkey_enable) {
+    if (m_hk_varnek_p != -1)
+      UIManager::RequestBtnClick(m_rdr_varnek_btns.at(static_cast<size_t>(m_hk_varnek_p)));
+    return;
+  } else {
+    if (GamePadController::PUSH_TRIANGLE_ONE()) {
+      if (m_ui_show) return;
+      if (m_menu_btn_root_cvs_gp && m_menu_btn_root_cvs_gp->interactable) {
+        UIManager::RequestBtnClick(m_menu_btn);
+      } else {
+        AudioManager::Instance()->SE_Play(ConstantName::SE_CURSOR_CONFIRM);
+        open_menu = true;
+      }
+    }
+    m_log_ctrl->HardKeyProc();
+    if (GamePadController::PUSH_L1_ONE()) UIManager::RequestBtnClick(m_minimap_ctrl->GetBtnObj());
+  }
+  if (GamePadController::PUSH_R1_ONE()) return Keys_NextVarnek();
+
+  bool front_check = false;
+  if (!Buttons_Proc(front_check)) return;
+  if (open_menu) {
+    m_turn_state = TURN_MENU_INIT;
+  } else {
+    Move_PlayerMove(front_check);
+  }
+}
+
+void MapScene::Keys_NextVarnek() {
+  const int next = Rider_Varnek_GetNextP(m_hk_varnek_p, 1, false);
+  const int before = std::exchange(m_hk_varnek_p, next);
+  if (m_rdr_varnek_cursor) m_rdr_varnek_cursor->setEnabled(next != -1);
+  if (next == -1) return;
+  const Object& button = *m_rdr_varnek_btns.at(static_cast<size_t>(next));
+  if (m_rdr_varnek_cursor) m_rdr_varnek_cursor->object().setWorldPosition(button.worldPosition());
+  if (next != before) AudioManager::Instance()->SE_Play(ConstantName::SE_CURSOR_MOVE);
+}
+
+// False when a button has led elsewhere.
+bool MapScene::Buttons_Proc(bool& front_check) {
+  const int uniq = UIManager::Instance()->GetBtnEvt(eButtonActionType::Unique);
+  if (Rider_InputProc(uniq) || Log_BtnProc(uniq)) return false;
+  switch (uniq) {
+    case eButtonUniqueType::Map_GotoMenu:
+      m_turn_state = TURN_MENU_INIT;
+      return false;
+    case eButtonUniqueType::Map_FrontCheck:
+      front_check = true;
+      break;
+    case eButtonUniqueType::Map_Minimap:
+      Minimap_ChangeScale();
+      break;
+    default:
+      break;
+  }
+  return true;
+}

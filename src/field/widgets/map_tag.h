@@ -1,0 +1,15 @@
+#pragma once
+#include "engine/scene/component.h"
+
+class MapScene;
+
+// The name of the map, and what is new in story and quests. So far nothing shows.
+class Map_Tag final : public Component {
+ public:
+  void Initialize() {}
+  void Register(int, bool, bool, bool) {}
+  void Proc(MapScene&) {}
+  void CheckNeedProc(MapScene&) {}
+  void KillCoroutine(bool) {}
+  void Tag_SaveLoadReset() {}
+};

@@ -1,0 +1,23 @@
+#pragma once
+#include "engine/ui/controls.h"
+
+// A button that repeats while it is held. It reports through its own events, not to the UIManager.
+class Btn_Press final : public Button, public ExitHandler {
+ public:
+  Listeners onLongPress, onPoiterUp;
+  float m_press_wait = 0.5f;  // seconds until the first event
+  float m_interval = 0.1f;    // and between the following ones
+
+  void fields(Fields& f) override;
+  void onFrame() override;
+  void onDisable() override;
+  void onPause(bool paused) override;
+  void onPointerDown(PointerEvent& event) override;
+  void onPointerUp(PointerEvent& event) override;
+  void onPointerExit(PointerEvent&) override {}  // a hold goes on when the finger leaves the button
+  void ResetSetting();                           // ends a hold
+
+ private:
+  double m_end = 0;  // when the next event is due
+  bool m_is_keep_press = false;
+};

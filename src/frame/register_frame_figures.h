@@ -1,0 +1,3 @@
+#pragma once
+
+void registerFrameFigures();  // effects, figures, lights, flashing pictures, materials

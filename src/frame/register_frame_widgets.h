@@ -1,0 +1,3 @@
+#pragma once
+
+void registerFrameWidgets();  // buttons, focus, lists and the shared interface

@@ -1,0 +1,92 @@
+#include "battle/battle_test.h"
+
+namespace {
+
+class BattleEnd : public BattleTest {
+ protected:
+  BattleEnd() { join({0, 1}); }
+};
+
+TEST_F(BattleEnd, KeepsWhatIsLeftOnce) {
+  Chr_Aly &fallen = ally(0), &rider = ally(1);
+  save.Vnk_SetEntry(2, 0, 5, 5);
+  save.Vnk_Ride(2, 1, false, false);
+  fallen.m_hp = 0;
+  rider.m_hp = 70;
+  rider.m_g_id = 2;
+  rider.m_g_is_break = true;
+  rider.m_g_bp_def = 0;
+  btl.m_btl_spd_cnt = 2;
+  btl.m_matl_normal = {{4, 3, 0, 0}};
+  btl.Matl_Sub(4, 1);
+  btl.Save_All();
+  EXPECT_EQ(save.Chr_GetLeftHP(0), 1);
+  EXPECT_EQ(save.Chr_GetLeftHP(1), 70);
+  EXPECT_EQ(save.Vnk_GetMapID(2), ConstantName::VNK_GARRAGE_ID);
+  EXPECT_EQ(save.Chr_GetVarnekID(1), -1);
+  EXPECT_EQ(save.Sys_GetBtlSpd(), 2);
+  EXPECT_EQ(save.Item_GetCnt(Item::Matl, 4), 2);
+
+  btl.Save_StatusData(fallen, true);
+  EXPECT_EQ(save.Chr_GetLeftHP(0), 100) << "his level has risen";
+  btl.m_save_finished = true;
+  btl.Save_StatusData(rider, true);
+  EXPECT_EQ(save.Chr_GetLeftHP(1), 70);
+}
+
+TEST_F(BattleEnd, TakesALostRing) {
+  Chr_Aly& aly = ally(0);
+  save.Item_SetCnt(Item::Ring, 3, 1);
+  save.Chr_SetEqp(0, 2, 3);
+  btl.Save_StatusData(aly, false);
+  EXPECT_EQ(save.Item_GetCnt(Item::Ring, 3), 1);
+  aly.m_item_ring_lost = true;
+  btl.Save_StatusData(aly, false);
+  EXPECT_EQ(save.Item_GetCnt(Item::Ring, 3), 0);
+  EXPECT_EQ(save.Chr_Eqp_GetID(0, 2), -1);
+}
+
+// --- what scripts ask for
+
+using K = cEvtKeep;
+
+TEST_F(BattleEnd, ScriptsAreWorkedOffInOrder) {
+  EXPECT_EQ(btl.EvtKeep_Register(K::EVT_KEEP_WAIT, 150, true, 0, -1), 0);
+  EXPECT_EQ(btl.EvtKeep_Register(K::EVT_KEEP_TALK, -1, true, 0, -1), 1);
+  EXPECT_TRUE(btl.Talk_Upd());
+  EXPECT_FLOAT_EQ(btl.m_evt_keep_wait_timer, 1.5f);
+  btl.m_btl_spd_cnt = 1;
+  EXPECT_FALSE(btl.m_evt_keeps[0].m_enable);
+  int frames = 0;
+  for (; btl.m_evt_keeps[1].m_enable; ++frames) {
+    step();
+    btl.m_turn_state = BattleScene::TURN_FINISH_AFTER;
+    btl.Talk_Upd();
+  }
+  EXPECT_GT(frames, 5);
+  while (btl.Talk_Upd()) {
+  }
+  EXPECT_FALSE(btl.m_evt_keep_enable);
+
+  for (int i = 0; i < K::EVT_KEEP_LENGTH; ++i)
+    EXPECT_EQ(btl.EvtKeep_Register(K::EVT_KEEP_TALK, -1, true, 0, -1), i);
+  for (int i = 0; i < 3; ++i) btl.m_evt_keeps[i].m_enable = false;
+  EXPECT_EQ(btl.EvtKeep_Register(K::EVT_KEEP_TALK, -1, true, 0, -1), -1);
+}
+
+TEST_F(BattleEnd, EffectsOfOneChainStartTogether) {
+  for (int chain : {-1, 0, 0, 3}) btl.EvtKeep_Register(K::EVT_KEEP_EFF, 5, true, -1, chain);
+  btl.EvtKeep_Register(K::EVT_KEEP_TALK, -1, true, 0, -1);
+  auto left = [&] {
+    int count = 0;
+    for (const K& item : btl.m_evt_keeps) count += item.m_enable;
+    return count;
+  };
+  for (int count : {4, 1, 0}) {
+    EXPECT_TRUE(btl.EvtKeep_Push());
+    EXPECT_EQ(left(), count);
+  }
+  EXPECT_FALSE(btl.EvtKeep_Push());
+}
+
+}  // namespace

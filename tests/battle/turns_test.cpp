@@ -1,0 +1,223 @@
+#include "battle/battle_test.h"
+#include "battle/psv_flg_ext.h"
+
+namespace {
+
+using A = BattleScene::eAct;
+using T = BattleScene::eTgt;
+
+class Turns : public BattleTest {
+ protected:
+  Turns() { fillTable(data.m_skl, {{{"calc", eEff::B_Dmg}, {"val0", 100}}}); }
+  void turnOf(Chr_Root& chr, int act) {
+    btl.m_act_order.m_chr_p = chr.GetChrP();
+    btl.m_act_order.m_is_aly = chr.IsAly();
+    btl.m_act_order.m_act = act;
+  }
+  void counters(std::array<float, 4> values) {
+    for (int i = 0; i < 4; ++i) {
+      Chr_Root& chr = i < 2 ? btl.GetChr(true, i) : btl.GetChr(false, i - 2);
+      chr.m_acter_proc_counter = values[i];
+      chr.m_acter_spd = 1;
+    }
+    btl.m_act_order.m_chr_p = -1;
+    btl.m_turn_state = BattleScene::TURN_CALC_PROC_ACT_COUNT;
+    btl.Calc_Turn_Act_Count();
+  }
+  // Passive 0 in the first slot of an enemy.
+  void passive(TableRow row) {
+    fillTable(data.m_psv, {row});
+    eny.Psv_Initialize();
+    eny.m_psvs[0].m_id = 0;
+  }
+  bool check(int tim, int val = 0) { return btl.Psv_Check(tim, val, eny, false, false); }
+  Chr_Aly &aly = ally(0), &mate = ally(1);
+  Chr_Eny &eny = enemy(0), &other = enemy(1);
+};
+
+TEST_F(Turns, GoToTheFullestCounter) {
+  struct Case {
+    std::array<float, 4> counters;
+    int p;
+    bool aly;
+  };
+  for (const Case& c : {Case{{50, 98, 98, 98}, -1, true},
+                        {{50, 99, 99, 98}, 1, true},
+                        {{99, 99, 120, 130}, 1, false}}) {
+    counters(c.counters);
+    EXPECT_EQ(btl.m_act_order.m_chr_p, c.p);
+    EXPECT_TRUE(c.p == -1 || btl.m_act_order.m_is_aly == c.aly);
+  }
+  EXPECT_EQ(eny.m_acter_proc_counter, 121) << "the others go on filling";
+  aly.SetReact(true);
+  other.m_is_alive = false;
+  counters({0, 0, 500, 999});
+  EXPECT_EQ(btl.m_act_order.m_chr_p, 0);
+  EXPECT_TRUE(btl.m_act_order.m_is_aly);
+  EXPECT_FALSE(aly.CanReact());
+}
+
+TEST_F(Turns, OfTheFallenLeadToTheirEnd) {
+  auto next = [&] {
+    return btl.m_turn_state == BattleScene::TURN_VIEW ? btl.m_turn_next_state : btl.m_turn_state;
+  };
+  turnOf(aly, A::Auto);
+  aly.m_is_alive = false;
+  btl.Buf_Proc();
+  EXPECT_EQ(next(), BattleScene::TURN_CALC_PROC_TURN_END);
+  aly.m_is_alive = true;
+  give(aly, eBuf::Stun, 2);
+  btl.Buf_Proc();
+  EXPECT_EQ(next(), BattleScene::TURN_CALC_PROC_PREV);
+  EXPECT_EQ(btl.m_act_order.m_act, A::Buf_Stop);
+
+  eny.m_is_alive = other.m_is_alive = false;
+  btl.Calc_Turn_Cool_Time();
+  EXPECT_EQ(next(), BattleScene::TURN_WIN);
+  aly.m_is_alive = mate.m_is_alive = false;
+  btl.Calc_Turn_React();
+  EXPECT_EQ(next(), BattleScene::TURN_LOSE);
+}
+
+TEST_F(Turns, MayHaveChases) {
+  fillTable(data.m_skl, {{{"calc", eEff::B_Dmg}, {"val0", 100}}, {{"calc", eEff::B_Dmg}}});
+  fillTable(data.m_eqp[0], {{{"skl_chase", 1},
+                             {"skl_chase_rate", 50},
+                             {"skl_chase_dmg", 20},
+                             {"skl_chase_max", 2},
+                             {"attenuation", 50}}});
+  aly.m_wpn = Chr_Aly::Wpn(0, EquipmentRow::Wpn, data);
+  aly.m_at_def = 100;
+  btl.Calc_SetChrAct_Atk(aly, 0, true, false, 0, A::Attack);
+  turnOf(aly, A::Attack);
+  draws({49, 99, 100, 99, 25});
+  btl.Calc_Turn_Chase();
+  EXPECT_EQ(eny.m_hp, 80);
+  EXPECT_EQ(drawsLeft(), 0u);
+  aly.Sts_Chase_Add(50);
+  draws({99, 100, 99, 49, 99, 100, 99});
+  btl.Calc_Turn_Chase();
+  EXPECT_EQ(eny.m_hp, 40) << "once surely";
+  EXPECT_EQ(aly.Sts_Chase_Add_Get(), 0);
+}
+
+TEST_F(Turns, EndWithCombos) {
+  constants({{LoadDataManager::CONST_SPARK, 50},
+             {LoadDataManager::CONST_MELT_NORMAL, 10},
+             {LoadDataManager::CONST_MELT_BOSS, 5}});
+  using eElem = Util_Game::eElem;
+  struct Case {
+    int elem, buf, combo, dmg;
+    bool boss;
+  };
+  aly.m_at_def = 100;
+  aly.Act_Setup(A::Attack, 0, true, false, false, 100, eEff::B_Dmg, false);
+  turnOf(aly, A::Attack);
+  for (const Case& c : {Case{eElem::Water, eBuf::Elec, BattleScene::eCombo::Spark, 50, false},
+                        {eElem::Iron, eBuf::Fire, BattleScene::eCombo::Melt_Down, 10, false},
+                        {eElem::Iron, eBuf::Fire, BattleScene::eCombo::Melt_Down, 5, true},
+                        {eElem::Fever, eBuf::Acid, BattleScene::eCombo::Corruption, 0, false},
+                        {eElem::Fever, eBuf::Fire, BattleScene::eCombo::None, 0, false}}) {
+    eny.m_hp = 100;
+    eny.m_is_boss = c.boss;
+    eny.Buf_ReleaseAll();
+    give(eny, c.buf, 3);
+    give(eny, eBuf::Def_Buf, 3);
+    eny.FindCombo(c.elem);
+    ASSERT_EQ(eny.GetCombo(), c.combo);
+    // The spread, the critical hit and the stun.
+    draws(c.combo == BattleScene::eCombo::Spark ? std::vector<double>{100, 99, 99}
+                                                : std::vector<double>{});
+    btl.CalcCombo(aly, 0);
+    EXPECT_EQ(100 - eny.m_hp, c.dmg) << c.combo;
+    EXPECT_EQ(eny.Buf_Enable(c.buf), c.combo == BattleScene::eCombo::None);
+    EXPECT_EQ(eny.Buf_Enable(eBuf::Stun), c.combo == BattleScene::eCombo::Spark);
+    EXPECT_EQ(eny.Buf_Enable(eBuf::Def_Buf), c.combo != BattleScene::eCombo::Corruption);
+  }
+}
+
+// --- passives
+
+TEST_F(Turns, TriggerPassivesAtTheirTime) {
+  using P = ePsv_Tim;
+  struct Case {
+    int tim, tim_val, event, val;
+    bool fits;
+  };
+  eny.SetTurnCnt(4);
+  for (const Case& c : {Case{P::Btl_Start, 0, P::Btl_Start, 0, true},
+                        {P::Action, 1, P::Action, 0, false},
+                        {P::Action, 1, P::Action, 1, true},
+                        {P::Action_Aly, 0, P::Always, 1, true},
+                        {P::Action_Eny, 0, P::Always, 1, false},
+                        {P::Action_AllChr, 1, P::Always, 1, false},
+                        {P::TurnCnt_ActAfter, 2, P::Action, 1, true},
+                        {P::Turn_When, 4, P::Turn_End, 0, true},
+                        {P::Turn_When, 4, P::Action, 0, false},
+                        {P::Turn_Until, 3, P::Turn_Get, 4, false},
+                        {P::Turn_Until, 4, P::Btl_Start, 0, true},
+                        {P::Turn_From, 5, P::Turn_Get, 4, false},
+                        {P::Turn_During, 3, P::Turn_Get, 4, false},
+                        {P::Turn_Even, 6, P::Turn_Get, 4, true},
+                        {P::Turn_Odd, 6, P::Turn_Get, 4, false},
+                        {P::Turn_Get, 0, P::Turn_Get, 4, true},
+                        {P::Turn_Get, 3, P::Turn_Get, 4, false},
+                        {P::Dead, 0, P::Dead, 4, true},
+                        {P::Atk_Normal, 0, P::Atk_Normal, 0, false}}) {
+    passive({{"tim", c.tim}, {"tim_val", c.tim_val}});
+    EXPECT_EQ(data.Psv_IsTim(btl, c.event, c.val, 0, 0, eny, false), c.fits)
+        << c.tim << " " << c.event;
+  }
+}
+
+TEST_F(Turns, PauseForPassivesThatAreSeen) {
+  TableRow burn{{"tim", ePsv_Tim::Turn_Get},
+                {"flg0_tgt", T::Eny},
+                {"flg0_kind", ePsv_Flg::HP_Down},
+                {"flg0_val", 50},
+                {"flg_multiple", 2},
+                {"cnt", 1},
+                {"eff0_type", eEff::A_Fire},
+                {"eff0_tgt", T::Flg},
+                {"eff0_rate", 50},
+                {"eff0_turn", 103}};
+  passive(burn);
+  EXPECT_TRUE(check(ePsv_Tim::Turn_Get)) << "everybody is well";
+  mate.m_hp = 30;
+  draws({50});
+  EXPECT_TRUE(check(ePsv_Tim::Turn_Get));
+  draws({49});
+  EXPECT_FALSE(check(ePsv_Tim::Turn_Get));
+  EXPECT_TRUE(mate.Buf_Enable(eBuf::Fire));
+  EXPECT_FALSE(aly.Buf_Enable(eBuf::Fire));
+  EXPECT_TRUE(check(ePsv_Tim::Turn_Get)) << "it goes on behind it";
+  mate.Buf_ReleaseAll();
+  EXPECT_TRUE(check(ePsv_Tim::Turn_Get)) << "it is used up";
+  EXPECT_FALSE(mate.Buf_Enable(eBuf::Fire));
+}
+
+TEST_F(Turns, EndWhatPassivesNoLongerGive) {
+  passive({{"tim", ePsv_Tim::Turn_Get},
+           {"flg0_tgt", T::Self},
+           {"flg0_kind", ePsv_Flg::HP_Down},
+           {"flg0_val", 50},
+           {"flg_multiple", 2},
+           {"eff0_type", eEff::C_Sts},
+           {"eff0_tgt", T::Self},
+           {"eff0_turn", -999},
+           {"eff0_val0", eSts::AT},
+           {"eff0_val1", 30},
+           {"eff0_remove", 1}});
+  eny.m_hp = 50;
+  check(ePsv_Tim::Turn_Get);
+  btl.Psv_TempReset();
+  check(ePsv_Tim::Turn_Get);
+  ASSERT_EQ(btl.m_psv_flg_list.size(), 1u);
+  EXPECT_EQ(btl.PsvFlg_ExistsFlgSts(eSts::AT, eny, 0, true, true), 30);
+  eny.m_hp = 51;
+  btl.Psv_TempReset();
+  check(ePsv_Tim::Turn_Get);
+  EXPECT_TRUE(btl.m_psv_flg_list.empty());
+}
+
+}  // namespace

@@ -1,0 +1,63 @@
+#include "characters/characters_test.h"
+#include "frame/effect_manager.h"
+
+namespace {
+struct MapEffects : CharactersTest {
+  MapEffects() {
+    managers.add<EffectManager>();
+    fillTable(data.m_map_eff, {{{"effect", "mist"}}});
+    fillTable(data.m_map_eff_list, {{{"priority", 3}, {"fad", 100}},
+                                    {{"priority", 1}, {"fad", 100}},
+                                    {{"priority", 9}, {"fad", 100}, {"multi", 1}}});
+    const std::string xml = R"(<effect><part name="p"/><action length="30"/></effect>)";
+    mist = &Assets::keep(EffectData::decode("mist", std::vector<uint8_t>(xml.begin(), xml.end())),
+                         "mist");
+    characters.m_eff_rect_enable = true;
+  }
+  // An effect that belongs to a part of the map.
+  int add(int row, Rect rect) {
+    EffectManager& effects = *EffectManager::Instance();
+    CharacterManager::sEffData eff;
+    eff.m_arr_p = row;
+    eff.m_id = 0;
+    eff.m_ctrl_p = effects.Create(eCtrl::Map, *mist, {.loop = true});
+    eff.m_rect_enable = true;
+    eff.m_rect = rect;
+    effects.Play_Waiting(eff.m_ctrl_p, eCtrl::Map);
+    effects.SetAlpha(eff.m_ctrl_p, eCtrl::Map, 0);
+    effects.GetEffectObject(eff.m_ctrl_p, eCtrl::Map)->setActive(false);
+    characters.Eff_Entry(eff);
+    return eff.m_ctrl_p;
+  }
+  void live(int frames) {
+    for (int i = 0; i < frames; ++i) {
+      step();
+      characters.Eff_MainProc();
+    }
+  }
+  static float alpha(int handle) { return EffectManager::Instance()->GetAlpha(handle, eCtrl::Map); }
+  Ref<EffectData> mist;
+};
+
+TEST_F(MapEffects, ComeAndGoWithTheLeader) {
+  const int far = add(0, {0, 0, 4, 4}), preferred = add(1, {2, 0, 2, 4}),
+            shared = add(2, {2, 0, 2, 4});
+  MainPlayerController& leader = party({1, 1});
+  live(30);
+  EXPECT_NEAR(alpha(far), 0.5f, 0.05f);
+  live(40);
+  EXPECT_EQ(alpha(far), 1);
+  EXPECT_EQ(alpha(preferred), 0);
+
+  leader.Move_SetPosition({3, 1});
+  live(70);
+  EXPECT_EQ(alpha(far), 0) << "one of them counts more";
+  EXPECT_EQ(alpha(preferred), 1);
+  EXPECT_EQ(alpha(shared), 1);
+  EXPECT_FALSE(EffectManager::Instance()->GetEffectObject(far, eCtrl::Map)->isActive());
+
+  save.Sys_SetLowMode(SaveDataManager::eSys_LowMode::ON);
+  live(70);
+  EXPECT_EQ(alpha(preferred), 0);
+}
+}  // namespace

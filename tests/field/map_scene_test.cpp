@@ -1,0 +1,130 @@
+#include "core/story_flags.h"
+#include "core/util_game.h"
+#include "field/field_test.h"
+#include "field/objects/warp_contlloer.h"
+#include "frame/ui_manager.h"
+
+// The map of the sample game, as somebody walks there.
+namespace {
+using MapSceneTest = FieldTest;
+
+TEST_F(MapSceneTest, ANewGameLeadsFromTheLighthouseIntoTown) {
+  enter("E00_B_OP用");
+  listen();
+  EXPECT_EQ(leader(), Util_Game::ConvertGridToMapCoordinate(14, 14, false));
+  EXPECT_FALSE(EventManager::Instance()->CheckFlg(ConstantName::FLG_OPENING));
+  screenshot("map_lighthouse");
+
+  // Down the stairs and out of the map.
+  hold("Down");
+  stepUntil([&] { return cache->m_map_name == "T00_A_オルナ"; }, 20);
+  letGo("Down");
+  ready();
+  EXPECT_EQ(leader(), Util_Game::ConvertGridToMapCoordinate(41, 14, false));
+  EXPECT_TRUE(save->IsSaveDataExists(SaveDataManager::FILE_AUTO)) << "each map is saved";
+}
+
+TEST_F(MapSceneTest, TheLeaderFindsHisWayToATap) {
+  MapScene& map = enter("T00_A_オルナ", 0);
+  const Vec2 goal = Util_Game::ConvertGridToMapCoordinate(17, 18, false);
+  map.Root_Search(goal + Vec2{0, 0.12f}, false, false);
+  ASSERT_TRUE(map.Root_IsSuccess());
+  map.Root_PosListCreate(goal);
+  characters->m_main_ctrl->Tgt_Register();
+  step(2);
+  screenshot("map_orna");
+  stepUntil([&] { return !characters->MainPlayer_CheckTgtEnable(); }, 30);
+  EXPECT_LT((leader() - goal).length(), 0.01f);
+}
+
+TEST_F(MapSceneTest, ATapSendsTheLeader) {
+  save->Sys_SetMoveType(SaveDataManager::eSys_Move::Touch);
+  save->Sys_SetTouchType(SaveDataManager::eSys_Touch::Click);
+  MapScene& map = enter("T00_A_オルナ", 0);
+  const Vec2 goal = Util_Game::ConvertGridToMapCoordinate(27, 16, false);
+  touch(map.m_cam_main->worldToScreen(goal + Vec2{0.03f, 0.1f}));
+  step(3);
+  EXPECT_TRUE(object("Guides/moving").isActive());
+  release();
+  step(3);
+  EXPECT_FALSE(object("Guides/moving").isActive());
+  EXPECT_TRUE(object("Guides/target").isActive() && object("Guides/pop").isActive());
+  screenshot("map_tap");
+  stepUntil([&] { return !characters->MainPlayer_CheckTgtEnable(); }, 10);
+  EXPECT_LT((leader() - goal).length(), 0.01f);
+  step(2);
+  EXPECT_FALSE(object("Guides/target").isActive());
+}
+
+TEST_F(MapSceneTest, AfterABattleThePartyStandsWhereItWas) {
+  enter("D00_A_干潟");
+  press("Left", 40);
+  press("Down", 10);
+  const Vec2 place = leader();
+  const int dir = characters->MainPlayer_GetAnimCtrl()->m_dir;
+  const Ref<Object> way = &characters->m_warps.at(0)->object();
+
+  // As on the way into a battle and back.
+  cache->m_playerPrevPosition = place;
+  cache->m_playerPrevDirection = dir;
+  characters->RequestAllCreateSpaceDisable(false);
+  loadScene("unique/Scenes/Map");
+  stepUntil([] { return MapScene::Live(); });
+  MapScene& map = *MapScene::Live();
+  map.start(map.Load_MapData(cache->m_map_name, -1, true, false, nullptr, true));
+  ready();
+  EXPECT_EQ(leader(), place);
+  EXPECT_EQ(characters->MainPlayer_GetAnimCtrl()->m_dir, dir);
+  EXPECT_TRUE(way && way->activeInTree());
+  EXPECT_EQ(characters->m_warps.size(), 1u);
+  EXPECT_EQ(TileMap::current()->width(), 52);
+}
+
+TEST_F(MapSceneTest, EnemiesComeOnTheFlats) {
+  MapScene& map = enter("D00_A_干潟");
+  screenshot("map_first_flats");
+  characters->m_encnt_one_step_encnt = true;
+  hold("Left");
+  stepUntil([&] { return map.GetTurnState() == MapScene::TURN_BTL; }, 10);
+  letGo("Left");
+  EXPECT_GE(cache->m_encnt_tbl_p, 0);
+}
+
+TEST_F(MapSceneTest, AMapThatIsMissingLeavesThePartyWhereItIs) {
+  enter("D00_A_干潟");
+  const Vec2 place = leader();
+  MapScene::Live()->Load_RequestMapChange("D99", -1, false, false, true);
+  ready();
+  expectError("There is no way to the map D99");
+  EXPECT_EQ(cache->m_map_name, "D00_A_干潟");
+  EXPECT_EQ(leader(), place);
+}
+
+TEST_F(MapSceneTest, WithoutAnyMapItIsBackToTheTitle) {
+  loadScene("unique/Scenes/Map");
+  stepUntil([] { return MapScene::Live(); });
+  MapScene::Live()->Load_RequestMapChange("D99", -1, false, false, true);
+  stepUntil([] { return !MapScene::Live(); }, 20);
+  expectError("There is no way to the map D99");
+}
+
+TEST_F(MapSceneTest, TheInterfaceMakesWayAndComesBack) {
+  MapScene& map = enter("T00_A_オルナ");
+  Group& widgets = *map.UI_GetMapUIGroup();
+  map.UI_HideProc(false, false);
+  wait(0.3);
+  EXPECT_EQ(widgets.opacity, 0);
+  EXPECT_FALSE(widgets.interactable);
+  map.m_ui_show_cancel = true;
+  map.UI_ShowProc(false, false);
+  wait(0.3);
+  EXPECT_EQ(widgets.opacity, 0) << "a screen has its place";
+  map.m_ui_show_cancel = false;
+  map.UI_ShowProc(false, false);
+  wait(0.1);
+  EXPECT_FALSE(widgets.interactable);
+  wait(0.3);
+  EXPECT_EQ(widgets.opacity, 1);
+  EXPECT_TRUE(widgets.interactable);
+}
+}  // namespace

@@ -1,0 +1,138 @@
+#include "core/story_flags.h"
+#include "field/map_scene.h"
+#include "frame/ui_manager.h"
+#include "progress/progress_test.h"
+#include "progress/register_progress.h"
+#include "progress/review.h"
+
+namespace {
+
+class FirstScene : public BaseScene {
+ public:
+  FirstScene() : BaseScene(eUserSceneKind::Logo) {}
+};
+
+class Scenes : public ProgressTest {};
+
+TEST_F(Scenes, TheOneRegisteredLastIsCurrent) {
+  Object& root = Object::create("scenes");
+  FirstScene& first = root.add<FirstScene>();
+  scenes.Register(first, eUserSceneKind::Title);
+  EXPECT_EQ(scenes.m_now_open_scene, eUserSceneKind::Logo) << "it was there already";
+  EXPECT_EQ(scenes.GetScene<FirstScene>(), &first);
+  MapScene& map = root.add<MapScene>();
+  EXPECT_EQ(scenes.GetScene<FirstScene>(), nullptr);
+  EXPECT_EQ(scenes.GetScene<MapScene>(), &map);
+  map.destroyNow();
+  EXPECT_EQ(scenes.GetScene<FirstScene>(), &first);
+  EXPECT_EQ(scenes.m_now_open_scene, eUserSceneKind::Map);
+}
+
+TEST_F(Scenes, ChangeUnderAReportOfTheProgress) {
+  resource("unique/Scenes/Title", "<object name=\"title\"/>");
+  managers.surviveScenes();
+  Routine change = scenes.ChangeSceneAsync(eUserSceneKind::Title, false, false);
+  EXPECT_FALSE(scenes.IsNowSceneChange());
+  while (change.step()) {
+    EXPECT_TRUE(scenes.IsNowSceneChange());
+    EXPECT_GE(change.value(), 0);
+    EXPECT_LT(change.value(), 1);
+    EXPECT_FALSE(exists("title"));
+    step();
+  }
+  EXPECT_FALSE(scenes.IsNowSceneChange());
+  stepUntil([&] { return exists("title"); }, 1);
+}
+
+class AutoSave : public ProgressTest {
+ protected:
+  AutoSave() {
+    registerProgress();
+    managers.add<UIManager>();
+    layout(
+        R"(<object name="saving"><Canvas/><object name="icon" size="112 112"><TextureImage/></object>
+              <SaveWriteIconController canvas="." icon="icon"/></object>)");
+    join({0});
+  }
+  bool saving() { return object("saving").isActive(); }
+};
+
+TEST_F(AutoSave, WritesTheGameAndTheSettings) {
+  EXPECT_FALSE(saving());
+  save.User_SetGold(70);
+  save.Auto_All(true, true);
+  EXPECT_TRUE(save.IsSaveDataExists(1));
+  EXPECT_TRUE(save.IsSaveDataExists(0));
+  EXPECT_EQ(save.Slot_GetGold(0), 70);
+
+  // The icon plays once, from the beginning for a second save.
+  wait(1.0);
+  save.Auto_All(false, true);
+  wait(1.7);
+  EXPECT_TRUE(saving());
+  wait(0.3);
+  EXPECT_FALSE(saving());
+}
+
+TEST_F(AutoSave, StopsWhileTheStoryForbidsIt) {
+  events.ms_EV_EF_ON(ConstantName::FLG_AUTOSAVE_CANCEL);
+  save.Auto_All(true, true);
+  EXPECT_FALSE(save.IsSaveDataExists(1));
+  EXPECT_FALSE(save.IsSaveDataExists(0));
+  EXPECT_FALSE(saving());
+}
+
+TEST_F(AutoSave, AsksForAReviewOnce) {
+  Review::RequestReview(true, false);
+  EXPECT_TRUE(Review::CheckCanReviewEvent());
+  Review::RequestReview(false, true);
+  EXPECT_FALSE(Review::CheckCanReviewEvent());
+  EXPECT_TRUE(save.IsSaveDataExists(1));
+}
+
+class Cache : public ProgressTest {};
+
+TEST_F(Cache, LoadsFiguresOnceAndThenOnlyWhatChanged) {
+  join({0, 1, 13});
+  EXPECT_TRUE(cache.PartyXmls_IsNeedLoad());
+  cache.PartyXmls_Load();
+  stepUntil([&] { return !cache.PartyXmls_IsNeedLoad(); }, 5);  // a missing file gets a stand-in
+  Ref<Qv_XmlAnim_Data> first = cache.PartyXmls_Get(0);
+  EXPECT_EQ(cache.PartyXmls_Get(2), nullptr) << "nothing to show";
+
+  save.Party_Release(1, true);
+  save.Party_Release(2, true);
+  join({4});
+  EXPECT_TRUE(cache.PartyXmls_IsNeedLoad());
+  cache.PartyXmls_Load();
+  EXPECT_EQ(cache.PartyXmls_Get(0), first);
+  EXPECT_EQ(cache.PartyXmls_Get(1), nullptr);
+  stepUntil([&] { return !cache.PartyXmls_IsNeedLoad(); }, 5);
+}
+
+TEST_F(Cache, HoldsOneBackgroundASide) {
+  cache.BtlBG_Load(-3, true);
+  EXPECT_TRUE(cache.BtlBG_IsLoading(true));
+  stepUntil([&] { return !cache.BtlBG_IsLoading(true); }, 5);
+  Ref<Sprite> held = cache.BtlBG_Get(true);
+  EXPECT_EQ(held->texture->path(), "Texture_btl_bg_p_00");
+  cache.BtlBG_Load(0, true);
+  EXPECT_EQ(cache.BtlBG_Get(true), held);
+  cache.BtlBG_Load(7, true);
+  cache.BtlBG_Load(8, true);
+  EXPECT_TRUE(cache.BtlBG_IsLoading(true));
+  stepUntil([&] { return !cache.BtlBG_IsLoading(true); }, 5);
+  EXPECT_EQ(cache.BtlBG_Get(true)->texture->path(), "Texture_btl_bg_p_08");
+  EXPECT_TRUE(cache.BtlBG_IsLoading(false));
+}
+
+TEST_F(Cache, KeepsAMapUntilAnotherIsAskedFor) {
+  MapDataObject* map = cache.GetMapData("T00", false, false);
+  EXPECT_EQ(cache.GetMapData("T00", false, false), map);
+  EXPECT_EQ(cache.GetMapData("D01", false, false)->name(), "D01");
+  EXPECT_EQ(cache.UICanvas_Get(11), nullptr);
+  EXPECT_EQ(cache.UICanvas_Get(13), nullptr);
+  EXPECT_EQ(cache.Rider_GetXml(MapScene::eRider::Varnek), nullptr);
+}
+
+}  // namespace

@@ -1,0 +1,82 @@
+#include "content_builder/sheet.h"
+
+#include <fmt/format.h>
+
+#include <charconv>
+#include <fstream>
+
+namespace {
+std::vector<std::string> split(const std::string& line) {
+  std::vector<std::string> cells;
+  for (size_t from = 0, tab = 0; tab != std::string::npos; from = tab + 1) {
+    tab = line.find('\t', from);
+    size_t end = tab == std::string::npos ? line.size() : tab;
+    size_t first = line.find_first_not_of(' ', from);
+    size_t last = end > from ? line.find_last_not_of(" \r", end - 1) : std::string::npos;
+    bool empty = first >= end || last == std::string::npos || last < first;
+    cells.push_back(empty ? "" : line.substr(first, last - first + 1));
+  }
+  return cells;
+}
+
+bool isNumber(const std::string& cell, int64_t& value) {
+  auto [end, error] = std::from_chars(cell.data(), cell.data() + cell.size(), value);
+  return error == std::errc() && end == cell.data() + cell.size();
+}
+}  // namespace
+
+Sheet::Sheet(Build& build, const Build::Path& path) : file(path) {
+  std::ifstream in(path);
+  std::string text;
+  for (int line = 1; std::getline(in, text); ++line) {
+    if (text.starts_with('#') || text.find_first_not_of(" \t\r") == std::string::npos) continue;
+    std::vector<std::string> cells = split(text);
+    if (columns.empty()) {
+      headLine = line;
+      for (const std::string& cell : cells) {
+        size_t colon = cell.find(':');
+        if (column(cell.substr(0, colon))) build.fault(file, line, "two columns " + cell);
+        columns.push_back({cell.substr(0, colon),
+                           colon == std::string::npos ? "" : cell.substr(colon + 1),
+                           columns.size()});
+      }
+      continue;
+    }
+    if (cells.size() > columns.size()) build.fault(file, line, "more cells than columns");
+    cells.resize(columns.size());
+    rows.push_back({line, std::move(cells)});
+  }
+}
+
+const Sheet::Column* Sheet::column(const std::string& name) const {
+  for (const Column& column : columns)
+    if (column.name == name) return &column;
+  return nullptr;
+}
+
+void SheetNames::add(Build& build, const std::string& sheetName, const Sheet& sheet) {
+  const Sheet::Column* set = sheet.column("set");
+  const Sheet::Column* label = sheet.column("label");
+  const Sheet::Column* id = sheet.column("id");
+  if (!label || !id) return;
+  for (const Sheet::Row& row : sheet.rows) {
+    const std::string& name = row.cells[label->index];
+    if (name.empty()) continue;
+    int64_t value = 0;
+    if (!isNumber(row.cells[id->index], value))
+      build.fault(sheet.file, row.line, "the id of " + name + " is no number");
+    auto& names = sets_[sheetName == "names" && set ? row.cells[set->index] : sheetName];
+    if (!names.emplace(name, value).second)
+      build.fault(sheet.file, row.line, name + " was given already");
+  }
+}
+
+int64_t SheetNames::number(const std::string& cell, const std::string& set) const {
+  int64_t value = 0;
+  if (isNumber(cell, value)) return value;
+  if (set.empty()) throw ContentError(fmt::format("\"{}\" is no number", cell));
+  auto names = sets_.find(set);
+  if (names != sets_.end())
+    if (auto found = names->second.find(cell); found != names->second.end()) return found->second;
+  throw ContentError(fmt::format("\"{}\" is neither a number nor a name of {}", cell, set));
+}

@@ -1,0 +1,65 @@
+#include "content_builder/table_rules.h"
+
+#include <map>
+
+#include "data/load_data_manager.h"
+
+namespace {
+void checkCurves(const MasterTables& t, const TableFault& fault) {
+  for (int id = 0; id < t.m_chr.len(); ++id)
+    for (int curve : t.m_chr[id].grow.all)
+      if (curve < 1 || curve > t.m_grow_up.len()) fault(t.m_chr, id, "no such growth curve");
+  for (int id = 0; id < t.m_eny.len(); ++id)
+    for (const EnemyRow::Growth& cor : t.m_eny[id].cor.all)
+      if (cor.curve < 1 || cor.curve > t.m_grow_up_eny.len())
+        fault(t.m_eny, id, "no such growth curve");
+}
+
+// Items are named by identifiers that tell their kind, so a wrong one is easily another item.
+void checkItems(const MasterTables& t, const TableFault& fault) {
+  auto exists = [&](int id) {
+    return id == -1 ||
+           (id >= 700 ? id - 700 < t.m_matl.len() : id >= 0 && id % 100 < t.m_eqp[id / 100].len());
+  };
+  for (int id = 0; id < t.m_eny.len(); ++id)
+    if (!exists(t.m_eny[id].drop_id) || !exists(t.m_eny[id].drop_psv))
+      fault(t.m_eny, id, "it drops an item that doesn't exist");
+  for (int row = 0; row < t.m_shop.len(); ++row)
+    if (!exists(t.m_shop[row].id)) fault(t.m_shop, row, "it is no item that exists");
+  for (int row = 0; row < t.m_gacha.len(); ++row)
+    if (!exists(t.m_gacha[row].item_id)) fault(t.m_gacha, row, "the prize doesn't exist");
+  for (int id = 0; id < t.m_trsr.len(); ++id)
+    if (t.m_trsr[id].item_type == eTrsr::Item && !exists(t.m_trsr[id].item_id))
+      fault(t.m_trsr, id, "the chest holds an item that doesn't exist");
+  for (int id = 0; id < t.m_qst.len(); ++id)
+    if (!exists(t.m_qst[id].item)) fault(t.m_qst, id, "the reward doesn't exist");
+  for (int id = 0; id < t.m_chr.len(); ++id)
+    for (int item : t.m_chr[id].equip.all)
+      if (!exists(item)) fault(t.m_chr, id, "it wears an item that doesn't exist");
+}
+
+// Some look a map up by its identifier, others by its row.
+void checkMaps(const MasterTables& t, const TableFault& fault) {
+  for (int row = 0; row < t.m_map.len(); ++row)
+    if (t.m_map[row].id != row) fault(t.m_map, row, "the id of a map must be its row, from 0");
+  for (int row = 0; row < t.m_map_text.len(); ++row)
+    if (t.m_map_text[row].id != row)
+      fault(t.m_map_text, row, "the id of a place must be its row, from 0");
+}
+
+void checkPrizes(const MasterTables& t, const TableFault& fault) {
+  std::map<int, int> prizes;
+  for (int i = 0; i < t.m_gacha.len(); ++i)
+    if (++prizes[t.m_gacha[i].table] > LoadDataManager::COPY_LOAD_GACHA_SIZE)
+      fault(t.m_gacha, i, "a box holds 15 prizes at most");
+}
+}  // namespace
+
+void checkTables(const MasterTables& t, const TableFault& fault) {
+  for (int i = 0; i < t.m_const.len(); ++i)
+    if (t.m_const[i].divisor == 0) fault(t.m_const, i, "the divisor is 0");
+  checkCurves(t, fault);
+  checkItems(t, fault);
+  checkMaps(t, fault);
+  checkPrizes(t, fault);
+}
