@@ -27,7 +27,7 @@ class BtnConnector final : public Component {
     int m_attach = ATTACH_INIT;
     int m_id = -1;                              // its place in the list when a layout leaves it out
     std::array<int, 4> m_move{-1, -1, -1, -1};  // ids of the neighbours by eKeyDir, -1 for none
-    Ref<Object> m_guide;                        // where the cursor goes; else to the button's child "guide" or the button
+    Ref<Object> m_guide;  // where the cursor goes; else to the button's child "guide" or the button
     void fields(Fields& f);
   };
   struct CursorRegister {

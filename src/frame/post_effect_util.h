@@ -2,8 +2,8 @@
 #include "engine/draw/camera.h"
 #include "engine/scene/object.h"
 
-// Sends the finished picture of the camera on its object through a material. Several do so one after
-// the other.
+// Sends the finished picture of the camera on its object through a material. Several do so one
+// after the other.
 class PostEffectUtil final : public Component {
  public:
   struct ePostEffect {

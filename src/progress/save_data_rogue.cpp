@@ -6,8 +6,8 @@
 #include "data/table_enums.h"
 #include "engine/base/log.h"
 #include "engine/base/random.h"
-#include "field/map_data_object.h"
 #include "engine/draw/tile_map.h"
+#include "field/map_data_object.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
 
@@ -208,8 +208,7 @@ class RogueCells {
       x = cell % width_;
       y = cell / width_;
       TileMap* tiles = TileMap::current();
-      if (!tiles || tiles->isFree({x * 0.24f + 0.12f, -0.12f - y * 0.24f}))
-        return true;
+      if (!tiles || tiles->isFree({x * 0.24f + 0.12f, -0.12f - y * 0.24f})) return true;
     }
     return false;
   }

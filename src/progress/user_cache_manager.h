@@ -6,8 +6,8 @@
 
 #include "engine/assets/effect_data.h"
 #include "engine/scene/template.h"
-#include "field/rogue/auto_mapping_controller.h"
 #include "field/map_data_object.h"
+#include "field/rogue/auto_mapping_controller.h"
 #include "frame/post_effect_light.h"
 #include "frame/qv_xml_anim_data.h"
 #include "progress/cache_manager_object.h"

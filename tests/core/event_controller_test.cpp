@@ -13,8 +13,7 @@ using Look = Chara_GraphicInterface::ePlayDir;
 class EventControllerTest : public EventTest {
  protected:
   EventControllerTest()
-      : characters(Object::create("characters").add<CharacterManager>()),
-        leader(makeLeader()) {
+      : characters(Object::create("characters").add<CharacterManager>()), leader(makeLeader()) {
     characters.m_main_ctrl = &leader;
     script("town", {{"gate", {}, ScriptBytes().s16({9, 100})}});
   }
@@ -173,7 +172,8 @@ TEST_F(EventControllerTest, EventsAreListedFromTheirCreationToTheirEnd) {
 }
 
 TEST_F(EventControllerTest, OfSeveralTheNearestAheadStarts) {
-  script("town", {{"gate", {}, ScriptBytes().s16({9, 100})}, {"side", {}, ScriptBytes().s16({9, 100})}});
+  script("town",
+         {{"gate", {}, ScriptBytes().s16({9, 100})}, {"side", {}, ScriptBytes().s16({9, 100})}});
   MapDataEvent side = record(), ahead = record();
   side.m_coll_enable = ahead.m_coll_enable = false;
   side.m_res_data = {"town", "side"};
