@@ -73,9 +73,7 @@ bool SaveDataManager::Save(int file_number) {
 
   Bytes buffer(file_number == FILE_SHARE ? SHARE_FILE_SIZE : PRIV_FILE_SIZE);
   bool filled = file_number == FILE_SHARE ? Share_Layout().write(buffer) : Priv_Write(buffer);
-  if (filled && Rogue_SaveParked(file_number) &&
-      Util::SaveDataFile(CreateSaveDataFileName(file_number), buffer))
-    return true;
+  if (filled && WriteWithParked(file_number, buffer)) return true;
 
   // The old file is still there, and so is what the slots tell of it.
   m_slot_i = i;

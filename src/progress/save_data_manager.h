@@ -476,7 +476,7 @@ class SaveDataManager final : public SingletonComponent<SaveDataManager>, public
   void Slot_ClearChrs(int slot_p);
   bool Rogue_Park();
   void Rogue_Start();
-  bool Rogue_SaveParked(int file_number);
+  bool WriteWithParked(int file_number, const Bytes& file);
   void Rogue_LoadParked(int file_number);
   void Rogue_CreateChests(int type, RogueCells& cells, int& p);
   void Qst_Reach(int p, int column, int flag, int& announced);

@@ -1,5 +1,6 @@
 #include "core/event_manager.h"
 #include "core/story_flags.h"
+#include "core/util_files.h"
 #include "core/util_game.h"
 #include "data/constant_name.h"
 #include "data/load_data_manager.h"
@@ -21,6 +22,10 @@ constexpr int ROGUE_LIKE_STEP_FLOOR = 4;  // step height of the cells where thin
 std::string parkedFile(int file_number) {
   return SaveDataManager::CreateSaveDataFileName(SaveDataManager::FILE_PARKED + file_number) +
          ".sav";
+}
+
+DataFolder::Pair runWithParked(int file_number) {
+  return {SaveDataManager::CreateSaveDataFileName(file_number) + ".sav", parkedFile(file_number)};
 }
 
 bool hasParkedFile(int file_number) {
@@ -108,15 +113,17 @@ bool SaveDataManager::Rogue_Park() {
 }
 
 // Runs of several games may be saved: each save keeps its own normal game beside it.
-bool SaveDataManager::Rogue_SaveParked(int file_number) {
-  if (!Rogue_IsEnable() || !hasParkedFile(file_number)) return true;
-  if (m_parked_game.empty()) m_parked_game = DataFolder::read(parkedFile(0)).value_or(Bytes());
-  return m_parked_game.empty() || DataFolder::write(parkedFile(file_number), m_parked_game);
+bool SaveDataManager::WriteWithParked(int file_number, const Bytes& file) {
+  if (Rogue_IsEnable() && hasParkedFile(file_number)) {
+    if (m_parked_game.empty()) m_parked_game = DataFolder::read(parkedFile(0)).value_or(Bytes());
+    if (!m_parked_game.empty()) return runWithParked(file_number).write(file, m_parked_game);
+  }
+  return Util::SaveDataFile(CreateSaveDataFileName(file_number), file);
 }
 
 void SaveDataManager::Rogue_LoadParked(int file_number) {
   if (!Rogue_IsEnable() || !hasParkedFile(file_number)) return;
-  std::optional<Bytes> game = DataFolder::read(parkedFile(file_number));
+  std::optional<Bytes> game = runWithParked(file_number).readSecond();
   if (!game) return;
   DataFolder::write(parkedFile(0), *game);
   m_parked_game = std::move(*game);

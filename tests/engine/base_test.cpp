@@ -62,6 +62,34 @@ TEST_F(DataFolderTest, AFullDiskKeepsTheOldFile) {
   EXPECT_EQ(std::distance(begin(files), end(files)), 1) << "a temporary file was left behind";
 }
 
+TEST_F(DataFolderTest, APairIsAllOldOrAllNewWhereverItsWriteWasCutOff) {
+  struct Case {
+    std::vector<std::string> written;
+    std::string holds;
+  };
+  const Case cases[] = {
+      {{"a.next"}, "old"},
+      {{"a.next", "b.next"}, "old"},
+      {{"a", "b.next"}, "new"},
+  };
+  const DataFolder::Pair pair{"a", "b"};
+  for (const Case& c : cases) {
+    SCOPED_TRACE(testing::PrintToString(c.written));
+    ASSERT_TRUE(pair.write(bytes("old"), bytes("old")));
+    for (const std::string& name : c.written) DataFolder::write(name, bytes("new"));
+    EXPECT_EQ(DataFolder::read("a"), bytes(c.holds));
+    EXPECT_EQ(pair.readSecond(), bytes(c.holds));
+
+    // A write that fails afterwards doesn't tear it apart either.
+    Log::Capture log;
+    std::filesystem::create_directory(DataFolder::path() / "b.next.tmp");
+    EXPECT_FALSE(pair.write(bytes("lost"), bytes("lost")));
+    std::filesystem::remove(DataFolder::path() / "b.next.tmp");
+    EXPECT_EQ(DataFolder::read("a"), bytes(c.holds));
+    EXPECT_EQ(pair.readSecond(), bytes(c.holds));
+  }
+}
+
 TEST(TextCodec, ConvertsShiftJisBothWays) {
   struct Case {
     std::string text;

@@ -90,6 +90,27 @@ TEST_F(Rogue, EverySavedRunKeepsItsOwnNormalGame) {
   EXPECT_EQ(save.User_GetGold(), 500);
 }
 
+TEST_F(Rogue, AFailedSaveLeavesTheOldRunItsNormalGame) {
+  cache.GetMapData(RUN, false, false);
+  ASSERT_TRUE(save.SaveLoadProc(true, 2));
+  save.Rogue_Revert();
+  save.User_SetGold(900);  // another game
+  cache.GetMapData(RUN, false, false);
+
+  // The slot's file can't be replaced while a folder stands in its place.
+  const auto file = DataFolder::path() / "SD_PRIVATE_2.sav", aside = DataFolder::path() / "aside";
+  std::filesystem::rename(file, aside);
+  std::filesystem::create_directory(file);
+  EXPECT_FALSE(save.SaveLoadProc(true, 2));
+  expectError("can't write");
+  std::filesystem::remove(file);
+  std::filesystem::rename(aside, file);
+
+  ASSERT_TRUE(save.SaveLoadProc(false, 2));
+  ASSERT_TRUE(save.Rogue_Revert());
+  EXPECT_EQ(save.User_GetGold(), 500);
+}
+
 TEST_F(Rogue, AResetRunDoesNotParkItself) {
   cache.GetMapData(RUN, false, false);
   cache.GetMapData(RUN, true, false);

@@ -52,6 +52,33 @@ bool failed(const fs::path& file) {
   Log::error("can't write {}: {}", file.string(), std::strerror(errno));
   return false;
 }
+
+bool replace(const fs::path& file, const fs::path& with) {
+  if (rename(with.c_str(), file.c_str()) != 0) return failed(file);
+  // The new name has to survive a power cut as well.
+  int parent = open(file.parent_path().c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+  if (parent >= 0) {
+    fsync(parent);
+    close(parent);
+  }
+  return true;
+}
+
+// A pair is staged in order and then renamed in order; the first rename decides. So a staged first
+// file means that the old pair holds, and a staged second file alone belongs to the new one.
+std::string staged(const std::string& name) {
+  return name + ".next";
+}
+
+bool takeStaged(const std::string& name) {
+  return replace(folder() / name, folder() / staged(name));
+}
+
+// Takes back or completes a write that didn't come to its end.
+bool settle(const Pair& pair) {
+  if (exists(staged(pair.first))) return remove(staged(pair.second)) && remove(staged(pair.first));
+  return !exists(staged(pair.second)) || takeStaged(pair.second);
+}
 }  // namespace
 
 fs::path ofUser(const std::string& game) {
@@ -85,25 +112,28 @@ bool write(const std::string& name, std::span<const uint8_t> content) {
 
   int handle = open(temporary.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644);
   if (handle < 0) return failed(file);
-  bool complete = writeAll(handle, content);
-  int error = errno;
+  bool complete = writeAll(handle, content) || failed(file);
   close(handle);
-  if (!complete || rename(temporary.c_str(), file.c_str()) != 0) {
-    if (!complete) errno = error;
-    failed(file);
-    unlink(temporary.c_str());
-    return false;
-  }
-  // The new name has to survive a power cut as well.
-  int parent = open(file.parent_path().c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
-  if (parent >= 0) {
-    fsync(parent);
-    close(parent);
-  }
-  return true;
+  if (complete && replace(file, temporary)) return true;
+  unlink(temporary.c_str());
+  return false;
 }
 
 bool remove(const std::string& name) {
   return unlink((folder() / name).c_str()) == 0 || errno == ENOENT;
+}
+
+bool Pair::write(std::span<const uint8_t> first_content,
+                 std::span<const uint8_t> second_content) const {
+  if (!settle(*this)) return false;
+  bool written = DataFolder::write(staged(first), first_content) &&
+                 DataFolder::write(staged(second), second_content) && takeStaged(first);
+  settle(*this);
+  return written;
+}
+
+std::optional<Bytes> Pair::readSecond() const {
+  bool half_renamed = !exists(staged(first)) && exists(staged(second));
+  return read(half_renamed ? staged(second) : second);
 }
 }  // namespace DataFolder

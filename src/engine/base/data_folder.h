@@ -20,6 +20,15 @@ bool exists(const std::string& name);
 std::optional<Bytes> read(const std::string& name);  // none when missing or unreadable
 bool write(const std::string& name, std::span<const uint8_t> content);  // false keeps the old file
 bool remove(const std::string& name);  // true also when there was none
+
+// Two files that only make sense together: whatever happens, both are old or both are new.
+// The first is read like any file, the second with readSecond().
+struct Pair {
+  std::string first, second;
+
+  bool write(std::span<const uint8_t> first_content, std::span<const uint8_t> second_content) const;
+  std::optional<Bytes> readSecond() const;
+};
 }  // namespace DataFolder
 
 std::optional<Bytes> readWholeFile(const std::filesystem::path& file);
