@@ -368,6 +368,7 @@ class MapScene : public BaseScene {
   void Menu_FinishFadWait();
   void Menu_Setup();
   void Menu_Finish();
+  void Menu_RefuseDamagedSave();
   void Menu_GameLoad();
   Ref<MenuScene> m_menu_ctrl;
   Ref<Canvas> m_menu_top_canvas, m_menu_under_canvas, m_menu_over_canvas;

@@ -79,9 +79,7 @@ void TitleScene::Save_SetEnable() {
 // A file that can't be read leaves everything as it was, the title included.
 void TitleScene::Save_Load(int file_number, int load) {
   if (SaveDataManager::Instance()->SaveLoadProc(false, file_number)) return Main_GotoMap(load);
-  UIManager::Instance()->SysMes_Register(GetLocaleText(SAVE_LOAD_FAILED_ID),
-                                         SysMesController::eSceneType::Other, 1,
-                                         GetLocaleText(LOAD_DL_FAILED_BTN_ID));
+  SaveUICtrl::ShowLoadFailed(SysMesController::eSceneType::Other);
 }
 
 void TitleScene::Save_Close() {

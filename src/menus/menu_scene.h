@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/scene/component.h"
+#include "frame/ui_manager.h"
 
 class MapScene;
 
@@ -7,7 +8,11 @@ class MapScene;
 class MenuScene final : public Component {
  public:
   void Initialize(MapScene&) {}
-  bool TurnProc() { return true; }  // true once it is closed
+  // True once it is closed. The map has switched touches off, and the menu gives them back.
+  bool TurnProc() {
+    UIManager::Instance()->SetEventSystemEnable(true);
+    return true;
+  }
   void FinishMenu() {}
   void Free() {}
 };

@@ -53,6 +53,12 @@ bool SaveDataManager::IsSaveDataExists(int file_number) {
   return Util::CheckDataFileExists(CreateSaveDataFileName(file_number));
 }
 
+bool SaveDataManager::CanLoadGame(int file_number) {
+  std::optional<Bytes> file = DataFolder::read(CreateSaveDataFileName(file_number) + ".sav");
+  StateTable<int32_t, 5> box;
+  return file && Priv_Layout(box).isWhole(*file);
+}
+
 void SaveDataManager::RemoveSlot(int file_number) {
   m_slot_i(file_number - 1, SLOT_I_ACTIVE) = 0;
 }

@@ -31,6 +31,7 @@ class SaveDataManager final : public SingletonComponent<SaveDataManager>, public
   bool SaveLoadProc(bool is_save, int file_number);
   static std::string CreateSaveDataFileName(int file_number);
   static bool IsSaveDataExists(int file_number);
+  bool CanLoadGame(int file_number);  // for who has to give up something before the load
   void RemoveSlot(int file_number);
 
   // --- start-up, new game, slot summaries

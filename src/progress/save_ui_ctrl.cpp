@@ -58,6 +58,11 @@ void SaveUICtrl::fields(Fields& f) {
   f("takeOver", m_take_over)("opSkip", m_op_skip);
 }
 
+void SaveUICtrl::ShowLoadFailed(int scene_type) {
+  UIManager::Instance()->SysMes_Register(GetLocaleText(SAVE_LOAD_FAILED_ID), scene_type, 1,
+                                         GetLocaleText(LOAD_DL_FAILED_BTN_ID));
+}
+
 std::string SaveUICtrl::GetSlotName(int slot) {
   return slot >= 0 && slot < SLOT_LENGTH ? GetLocaleText(SAVE_AUTO_SLOT_ID + slot) : "";
 }

@@ -32,6 +32,7 @@ class SaveUICtrl final : public Component {
   void Release();
   void SetFilterAlpha(float alpha);
   static std::string GetSlotName(int slot);
+  static void ShowLoadFailed(int scene_type);  // a SysMesController::eSceneType
 
  private:
   struct sPanel {

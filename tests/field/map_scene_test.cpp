@@ -6,7 +6,15 @@
 
 // The map of the sample game, as somebody walks there.
 namespace {
-using MapSceneTest = FieldTest;
+class MapSceneTest : public FieldTest {
+ protected:
+  void tapMenuButton() {
+    EventManager::Instance()->ms_EV_EF_OFF(ConstantName::FLG_OPENING);  // its button lies on top
+    step();
+    tap(object("Widgets/all/menu/button"));
+    stepUntil([] { return MapScene::Live()->Menu_GetCtrl(); }, 2);
+  }
+};
 
 TEST_F(MapSceneTest, ANewGameLeadsFromTheLighthouseIntoTown) {
   enter("E00_B_OP用");
@@ -106,6 +114,39 @@ TEST_F(MapSceneTest, WithoutAnyMapItIsBackToTheTitle) {
   MapScene::Live()->Load_RequestMapChange("D99", -1, false, false, true);
   stepUntil([] { return !MapScene::Live(); }, 20);
   expectError("There is no way to the map D99");
+}
+
+TEST_F(MapSceneTest, TouchesWorkAgainAfterTheMenu) {
+  MapScene& map = enter("T00_A_オルナ");
+  for (int round = 0; round < 2; ++round) {
+    tapMenuButton();
+    map.Menu_RequestFinish();
+    ready();
+  }
+}
+
+TEST_F(MapSceneTest, TheMenuLoadsAWholeSaveAndRefusesACutOne) {
+  MapScene& map = enter("T00_A_オルナ");
+  save->User_SetGold(500);
+  ASSERT_TRUE(save->SaveLoadProc(true, 2));
+  Bytes cut = *DataFolder::read("SD_PRIVATE_2.sav");
+  cut.resize(1000);
+  DataFolder::write("SD_PRIVATE_3.sav", cut);
+  auto loadFromMenu = [&](int file_number) {
+    tapMenuButton();
+    map.Load_Register(true, file_number, "", -1, false);
+    wait(1);
+    ready();
+  };
+
+  save->User_SetGold(900);
+  loadFromMenu(2);
+  EXPECT_EQ(save->User_GetGold(), 500);
+
+  save->User_SetGold(900);
+  loadFromMenu(3);
+  EXPECT_EQ(save->User_GetGold(), 900);
+  EXPECT_TRUE(UIManager::Instance()->SysMes_IsEnabled());
 }
 
 TEST_F(MapSceneTest, TheInterfaceMakesWayAndComesBack) {

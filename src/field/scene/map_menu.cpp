@@ -5,6 +5,8 @@
 #include "core/util_math.h"
 #include "data/load_data_manager.h"
 #include "engine/base/clock.h"
+#include "engine/base/log.h"
+#include "events/sys_mes_controller.h"
 #include "field/map_scene.h"
 #include "frame/effect_manager.h"
 #include "frame/fade_manager.h"
@@ -13,6 +15,7 @@
 #include "frame/ui_manager.h"
 #include "menus/menu_scene.h"
 #include "progress/save_data_manager.h"
+#include "progress/save_ui_ctrl.h"
 #include "progress/user_cache_manager.h"
 
 // The menu over the map.
@@ -97,6 +100,7 @@ void MapScene::Menu_Finish() {
   if (std::exchange(m_title_back_enable, false)) return RequestChangeTitleScene();
 
   SetLightView(m_cam_main, true);
+  Menu_RefuseDamagedSave();
   if (!m_load_enable) {
     SetMapChipAnimCancel();
     if (Resolution_CanRegister()) {
@@ -123,18 +127,23 @@ void MapScene::Menu_Finish() {
   if (m_load_enable) Menu_GameLoad();
 }
 
+// The running game goes on when the one asked for can't take its place.
+void MapScene::Menu_RefuseDamagedSave() {
+  if (!m_load_enable || !m_load_use_save_data) return;
+  if (SaveDataManager::Instance()->CanLoadGame(m_load_index)) return;
+  Log::warning("{} can't be read", SaveDataManager::CreateSaveDataFileName(m_load_index));
+  Load_Disable();
+  FadeManager::Instance()->FadeIn(0, {}, BLACK);
+  SaveUICtrl::ShowLoadFailed(SysMesController::eSceneType::Field_UI_Skip);
+}
+
 void MapScene::Menu_GameLoad() {
   SaveDataManager& save = *SaveDataManager::Instance();
   FadeManager::Instance()->FadeOut(0, {}, BLACK);
   std::string map = m_load_map_name;
   if (m_load_use_save_data) {
     if (save.User_IsRiderEnable()) Rider_MapChangeRideOff(save.User_GetRiderType());
-    save.Priv_Initialize(false);
-    // A save that can't be read leaves nothing to go on with.
-    if (!save.SaveLoadProc(false, m_load_index)) {
-      Load_Disable();
-      return RequestChangeTitleScene();
-    }
+    save.SaveLoadProc(false, m_load_index);
     Tag_SaveLoadReset();
     if (m_load_use_newgame) {
       m_load_use_save_data = false;
