@@ -43,6 +43,11 @@ Routine Btn_Anim::Anim_Async() {
 void Btn_Down::Reset() {
   m_start_pos = object().position();
 }
+// A layout group may have moved it since, and tells nobody.
+void Btn_Down::ButtonProc() {
+  if (!AnimRuns()) Reset();
+  Btn_Anim::ButtonProc();
+}
 void Btn_Down::Rest() {
   object().setPosition(m_start_pos);
 }

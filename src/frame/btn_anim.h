@@ -31,6 +31,7 @@ class Btn_Down final : public Btn_Anim {
  public:
   static constexpr float MOVE_DIS = 10;
   void Reset() override;  // also for screens that have moved it
+  void ButtonProc() override;
 
  protected:
   void Rest() override;

@@ -106,6 +106,16 @@ TEST_F(Buttons, ReportOnceAfterTheirAnimation) {
   }
 }
 
+TEST_F(Buttons, ASinkingButtonComesBackToWhereItWasLaidOut) {
+  canvas(button("b", "Btn_Down action='select' select='1'", "pos='30 20'"));
+  Object& b = object("b");
+  b.setPosition({200, 100});
+  tap(b);
+  wait(0.2);
+  EXPECT_EQ(clicked(), "row 1");
+  EXPECT_EQ(b.position(), (Vec2{200, 100}));
+}
+
 TEST_F(Buttons, RepeatWhileTheyAreHeld) {
   canvas("<object name='b' size='200 200'><Image/><Btn_Press wait='0.5' interval='0.1'/></object>");
   auto& b = component<Btn_Press>("b");
