@@ -5,6 +5,7 @@
 #include <SDL_image.h>
 
 #include <cmath>
+#include <cstdlib>
 #include <stdexcept>
 #include <vector>
 
@@ -62,6 +63,8 @@ void openWindow(const EngineOptions& options) {
   if (options.headless) {
     SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
     SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
+    // The desktop's message bus is of no use without a window, and its library leaks.
+    setenv("DBUS_SESSION_BUS_ADDRESS", "disabled:", 1);
   }
   SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
   uint32_t parts = SDL_INIT_VIDEO | (options.headless ? 0 : SDL_INIT_GAMECONTROLLER);
