@@ -47,6 +47,7 @@ class EventManager final : public SingletonComponent<EventManager> {
   bool IsPlaying() const { return m_t[T_PLAYING_EV_CNT] > 0; }
   bool IsSameEvtPlaying(const std::string& file_name, const std::string& evter_name) const;
   void DeleteAllEventer();
+  bool ms_EV_FINISH();  // ends the playing script as its own last command would
   void DeleteEventer(int evt_number);
   void UpdateNextID();
 
@@ -213,7 +214,6 @@ class EventManager final : public SingletonComponent<EventManager> {
   bool IsFastMode() const;
 
   bool Flow_EvtProc(int opcode, bool fast);
-  bool ms_EV_FINISH();
   void RefreshMinimap();
   bool ms_EV_CALL_BLOCK();
   bool ms_EV_BACK_BLOCK();

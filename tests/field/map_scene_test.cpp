@@ -1,5 +1,6 @@
 #include "core/story_flags.h"
 #include "core/util_game.h"
+#include "events/hukidashi_manager.h"
 #include "field/field_test.h"
 #include "field/objects/warp_contlloer.h"
 #include "frame/ui_manager.h"
@@ -30,6 +31,19 @@ TEST_F(MapSceneTest, ANewGameLeadsFromTheLighthouseIntoTown) {
   ready();
   EXPECT_EQ(leader(), Util_Game::ConvertGridToMapCoordinate(41, 14, false));
   EXPECT_TRUE(save->IsSaveDataExists(SaveDataManager::FILE_AUTO)) << "each map is saved";
+}
+
+TEST_F(MapSceneTest, ASkippedOpeningLeavesNoBalloonBehind) {
+  enter("E00_B_OP用");
+  HukidashiManager& balloons = *HukidashiManager::Instance();
+  stepUntil([&] { return balloons.CheckNowWaiting(); });
+  tap(object("Skip/button"));
+  wait(0.6);
+  tap(object("Canvas_SysMes/window/buttons/yes"));
+  stepUntil([&] { return cache->m_map_name == "T00_A_オルナ"; }, 20);
+  ready();
+  EXPECT_FALSE(balloons.IsRegistered());
+  EXPECT_FALSE(EventManager::Instance()->IsInputStop());
 }
 
 TEST_F(MapSceneTest, TheLeaderFindsHisWayToATap) {

@@ -164,7 +164,9 @@ void MapScene::OpSkip_Start() {
   constexpr int EV_C_EV_END_FADOUT_SKIP = 1210;
   EventManager& evt_m = *EventManager::Instance();
   evt_m.Chr_EvtProc(EV_C_EV_END_FADOUT_SKIP, false, 3);
-  evt_m.DeleteEventer(evt_m.m_playing_number);
+  // The end of a script would let an unread balloon stay, all the way into town.
+  if (HukidashiManager* balloons = HukidashiManager::Instance()) balloons->RemoveForciblyAll();
+  evt_m.ms_EV_FINISH();
   SaveDataManager::Instance()->Priv_FirstPlaySetup_OP_Skip(evt_m);
   if (MapScene* map = Live()) map->Load_RequestMapChange_OP_Skip();
 }
