@@ -5,16 +5,7 @@
 void DirectionalLayoutGroupCustom::fields(Fields& f) {
   f.oneOf("direction", m_direction,
           {{"horizontal", eDirection::Horizontal}, {"vertical", eDirection::Vertical}});
-  f.oneOf("align", m_child_alignment,
-          {{"upper left", Align::UpperLeft},
-           {"upper", Align::UpperCenter},
-           {"upper right", Align::UpperRight},
-           {"left", Align::MiddleLeft},
-           {"center", Align::MiddleCenter},
-           {"right", Align::MiddleRight},
-           {"lower left", Align::LowerLeft},
-           {"lower", Align::LowerCenter},
-           {"lower right", Align::LowerRight}});
+  alignField(f, m_child_alignment);
   Edges padding{m_padding_left, m_padding_bottom, m_padding_right, m_padding_top};
   f("padding", padding)("space", m_space)("perLine", m_constraint_count);
   m_padding_left = padding.left;

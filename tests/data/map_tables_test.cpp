@@ -1,25 +1,9 @@
-#include <gtest/gtest.h>
+#include "data/stored_order_test.h"
 
-#include "data/load_data_manager.h"
-#include "data/table_bytes.h"
-
-// The stored order of the tables of maps, encounters, shops and story, as in tables_test.cpp.
+// The tables of maps, encounters, shops and story.
 namespace {
-class MapTablesTest : public testing::Test {
- protected:
-  TableBytes& up(int first, int count) {
-    for (int i = 0; i < count; ++i) bytes.h({first + i});
-    return bytes;
-  }
-  void load(int opcode) {
-    data.Load(opcode, bytes);
-    EXPECT_TRUE(bytes.atEnd()) << "opcode " << opcode;
-  }
-  using Values = std::vector<int>;
-
-  LoadDataManager data;
-  TableBytes bytes;
-};
+using MapTablesTest = StoredOrderTest;
+using Values = std::vector<int>;
 }  // namespace
 
 TEST_F(MapTablesTest, EncounterAreas) {

@@ -1,26 +1,8 @@
-#include "data/load_data_manager.h"
-#include "data/table_bytes.h"
-#include "support/game_test.h"
+#include "data/stored_order_test.h"
 
-// The stored order of every table, on rows whose numbers count up: a field that is read from the
-// wrong place gives a wrong number.
 namespace {
-class TablesTest : public GameTest {
- protected:
-  // Words from `first` on, `count` of them.
-  TableBytes& up(int first, int count) {
-    for (int i = 0; i < count; ++i) bytes.h({first + i});
-    return bytes;
-  }
-  void load(int opcode) {
-    data.Load(opcode, bytes);
-    EXPECT_TRUE(bytes.atEnd()) << "opcode " << opcode;
-  }
-  using Values = std::vector<double>;
-
-  LoadDataManager data;
-  TableBytes bytes;
-};
+using TablesTest = StoredOrderTest;
+using Values = std::vector<double>;
 }  // namespace
 
 TEST_F(TablesTest, Constants) {

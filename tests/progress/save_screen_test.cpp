@@ -179,6 +179,7 @@ TEST_F(SaveScreen, LooksGoodEverywhere) {
   click(row(1));
   screenshot("save_check");
   object("take_over").setActive(true);
+  object("take_over").get<BtnConnector>()->Initialize();
   step(3);
   screenshot("save_take_over");
 }

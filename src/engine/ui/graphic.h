@@ -103,6 +103,7 @@ enum class Align {
   LowerCenter,
   LowerRight
 };
+void alignField(Fields& f, Align& align);  // "align" in a layout
 
 // A text in an area. Tags: <color=#rrggbb[aa]>, <size=24>, <b>, <i> and their ends; "\n" breaks the
 // line. Japanese breaks between characters, but no line begins with a closing mark; Latin breaks

@@ -26,11 +26,8 @@ void Text::refreshAll() {
     if (text->number_ >= 0) text->setNumber(text->number_);
 }
 
-void Text::fields(Fields& f) {
-  Graphic::fields(f);
-  f("id", number_)("text", text_)("size", size_)("wrap", wrap_)("tags", tags_);
-  f("lineSpacing", lineSpacing_)("outline", outline_)("outlineColor", outlineColor_)("font", font_);
-  f.oneOf("align", align_,
+void alignField(Fields& f, Align& align) {
+  f.oneOf("align", align,
           {{"upper left", Align::UpperLeft},
            {"upper", Align::UpperCenter},
            {"upper right", Align::UpperRight},
@@ -40,6 +37,13 @@ void Text::fields(Fields& f) {
            {"lower left", Align::LowerLeft},
            {"lower", Align::LowerCenter},
            {"lower right", Align::LowerRight}});
+}
+
+void Text::fields(Fields& f) {
+  Graphic::fields(f);
+  f("id", number_)("text", text_)("size", size_)("wrap", wrap_)("tags", tags_);
+  f("lineSpacing", lineSpacing_)("outline", outline_)("outlineColor", outlineColor_)("font", font_);
+  alignField(f, align_);
   if (number_ >= 0) text_ = lookUp(number_);
 }
 
