@@ -1,10 +1,4 @@
-#include <GLES3/gl3.h>
 #include <benchmark/benchmark.h>
-
-#include <atomic>
-#include <cstdlib>
-#include <ctime>
-#include <new>
 
 #include "engine/assets/picture.h"
 #include "engine/draw/camera.h"
@@ -13,27 +7,7 @@
 #include "engine/scene/template.h"
 #include "engine/scene/world.h"
 #include "engine/ui/graphic.h"
-
-namespace {
-std::atomic<size_t> allocations;
-}
-
-[[gnu::noinline]] void* operator new(size_t size) {
-  ++allocations;
-  if (void* memory = std::malloc(size)) return memory;
-  throw std::bad_alloc();
-}
-[[gnu::noinline]] void operator delete(void* memory) noexcept {
-  std::free(memory);
-}
-[[gnu::noinline]] void operator delete(void* memory, size_t) noexcept {
-  std::free(memory);
-}
-
-// The graphics driver's work isn't ours to measure: what it is given ends here.
-void glDrawElements(GLenum, GLsizei, GLenum, const void*) {}
-void glBufferData(GLenum, GLsizeiptr, const void*, GLenum) {}
-void glClear(GLbitfield) {}
+#include "measure.h"
 
 namespace {
 // Moves about, like a figure on a map.
@@ -43,12 +17,6 @@ struct Walker final : Component {
     object().setPosition({place.x > 9 ? -9 : place.x + 0.01f, place.y});
   }
 };
-
-double threadSeconds() {
-  timespec time;
-  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-  return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) * 1e-9;
-}
 
 void fill(int sprites, int elements, int steps) {
   Object& camera = Object::create("camera");
@@ -87,17 +55,11 @@ void Frame(benchmark::State& state) {
   EngineOptions options;
   options.headless = true;
   Engine engine(options);
+  engine.setRehearsing(true);
   fill(5 * share, 3 * share, 2 * share);
   engine.step(60);
 
-  const size_t before = allocations;
-  for (auto _ : state) {
-    const double begin = threadSeconds();
-    engine.step();
-    state.SetIterationTime(threadSeconds() - begin);
-  }
-  state.counters["allocations"] = benchmark::Counter(static_cast<double>(allocations - before),
-                                                     benchmark::Counter::kAvgIterations);
+  measure(state, [&] { engine.step(); });
 }
 BENCHMARK(Frame)->Arg(100)->Arg(200)->Arg(400)->UseManualTime()->Unit(benchmark::kMicrosecond);
 }  // namespace

@@ -4,9 +4,9 @@
 #include <fstream>
 
 #include "content_builder/build.h"
-#include "core/event_manager.h"
 #include "data/load_data_manager.h"
 #include "engine/engine.h"
+#include "events/interpreter/event_manager.h"
 
 namespace fs = std::filesystem;
 

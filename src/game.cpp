@@ -4,27 +4,22 @@
 #include "characters/register_characters.h"
 #include "core/register_core.h"
 #include "data/register_data.h"
-#include "engine/scene/template.h"
 #include "events/register_events.h"
 #include "field/register_field.h"
-#include "frame/register_frame_devices.h"
-#include "frame/register_frame_figures.h"
-#include "frame/register_frame_startup.h"
-#include "frame/register_frame_widgets.h"
+#include "frame/register_frame.h"
 #include "menus/register_menus.h"
 #include "progress/register_progress.h"
+#include "start/register_start.h"
 
 void registerGame() {
-  registerCharacters();
   registerCore();
   registerData();
-  registerField();
   registerProgress();
-  registerFrameDevices();
-  registerFrameWidgets();
-  registerFrameFigures();
-  registerFrameStartup();
+  registerFrame();
+  registerBattle();
+  registerCharacters();
+  registerField();
   registerEvents();
   registerMenus();
-  registerBattle();
+  registerStart();
 }

@@ -2,9 +2,9 @@
 
 #include "battle/battle_scene.h"
 #include "battle/battle_tools.h"
-#include "battle/psv_flg_ext.h"
 #include "data/battle_rules.h"
-#include "frame/effect_manager.h"
+#include "data/psv_flg_ext.h"
+#include "frame/effects/effect_manager.h"
 
 // Carrying out an action: one skill, those that follow from it, and the chases of a weapon.
 

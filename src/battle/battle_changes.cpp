@@ -2,10 +2,10 @@
 
 #include "battle/battle_scene.h"
 #include "battle/battle_tools.h"
-#include "core/event_manager.h"
+#include "data/audio/audio_manager.h"
 #include "engine/base/clock.h"
-#include "frame/audio_manager.h"
-#include "frame/effect_manager.h"
+#include "events/interpreter/event_manager.h"
+#include "frame/effects/effect_manager.h"
 
 // Enemies that turn into others. The battle's states stand still meanwhile.
 

@@ -4,7 +4,7 @@
 #include "battle/battle_tools.h"
 #include "core/util_game.h"
 #include "data/battle_rules.h"
-#include "frame/loading_manager.h"
+#include "frame/scenes/loading_manager.h"
 
 // The end of a battle, and what of it stays. Only the way back to the map keeps anything.
 

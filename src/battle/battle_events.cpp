@@ -2,11 +2,11 @@
 
 #include "battle/battle_scene.h"
 #include "battle/battle_tools.h"
-#include "core/event_manager.h"
+#include "data/audio/audio_manager.h"
 #include "engine/base/clock.h"
-#include "events/hukidashi_manager.h"
-#include "frame/audio_manager.h"
-#include "frame/effect_manager.h"
+#include "events/interpreter/event_manager.h"
+#include "events/talk/hukidashi_manager.h"
+#include "frame/effects/effect_manager.h"
 
 // What scripts want to happen in a battle waits in a queue. The battle works it off between its
 // states, and stands still meanwhile.

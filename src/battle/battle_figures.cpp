@@ -1,7 +1,7 @@
 #include "battle/battle_scene.h"
 #include "battle/battle_tools.h"
-#include "frame/effect_manager.h"
-#include "progress/asset_loader.h"
+#include "data/asset_loader.h"
+#include "frame/effects/effect_manager.h"
 
 // The pictures of the fighters. All of them are effects.
 

@@ -124,59 +124,7 @@ struct BattleNames {
     };
   };
 
-  // Whom a condition or an effect looks for.
-  struct eTgt {
-    enum Value : int {
-      FixTgt = -1,
-      None,
-      Flg,
-      Flg_One,
-      Self,
-      Self_Killer,
-      Self_AtkTgt,
-      Tgt,
-      Tgt_Adjacent_Both,
-      Tgt_Adjacent,
-      Tgt_Rnd,
-      Tgt_Rnd_2,
-      Tgt_Rnd_3,
-      Tgt_Rnd_4,
-      Aly,
-      Aly_All,
-      Aly_Alive,
-      Aly_Alive_All,
-      Aly_Dead,
-      Aly_Dead_All,
-      Aly_HP_Min,
-      Aly_HP_Min_2,
-      Aly_Rnd,
-      Aly_Rnd_SelfOther,
-      Aly_BtlPow_Max,
-      Aly_Plat,
-      Aly_Group,
-      Aly_Self_Other,
-      Eny,
-      Eny_All,
-      Eny_Alive,
-      Eny_Alive_All,
-      Eny_Dead,
-      Eny_Dead_All,
-      Eny_HP_Max,
-      Eny_HP_Min,
-      Eny_HP_Min_2,
-      Eny_Rnd,
-      Eny_BtlPow_Max,
-      Eny_Plat,
-      Eny_Group,
-      Chr_1,
-      Chr_2,
-      Chr_3,
-      Chr_4,
-      Eff_1,
-      AutoRating,
-      Condition1_Tgt
-    };
-  };
+  using eTgt = ::eTgt;
   // Which of the combatants that a skill has reached feed the targets Tgt to Tgt_Rnd_4.
   struct eTgt_SklTgt {
     enum Value : int { Main, All, Sub, Main_Alive, All_Alive, Sub_Alive };

@@ -2,10 +2,10 @@
 
 #include "battle/battle_scene.h"
 #include "battle/battle_tools.h"
-#include "battle/psv_flg_ext.h"
-#include "core/event_manager.h"
 #include "data/battle_rules.h"
+#include "data/psv_flg_ext.h"
 #include "engine/base/log.h"
+#include "events/interpreter/event_manager.h"
 
 // What a skill does: its main effect on the chosen targets, then two more effects that find their
 // own.

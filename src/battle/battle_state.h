@@ -9,7 +9,7 @@
 #include "battle/chr_aly.h"
 #include "battle/chr_eny.h"
 #include "engine/assets/effect_data.h"
-#include "frame/base_scene.h"
+#include "frame/scenes/base_scene.h"
 #include "progress/player_state.h"
 
 class BattleScene;

@@ -3,8 +3,8 @@
 #include "battle/battle_scene.h"
 #include "engine/base/clock.h"
 #include "engine/base/log.h"
-#include "frame/admob_manager.h"
-#include "frame/ui_manager.h"
+#include "frame/publisher/admob_manager.h"
+#include "frame/windows/ui_manager.h"
 
 void BattleScene::onFrame() {
   Camera_Update();

@@ -2,9 +2,9 @@
 
 #include "battle/battle_scene.h"
 #include "battle/battle_tools.h"
-#include "battle/psv_flg_ext.h"
 #include "core/util_bits.h"
 #include "data/battle_rules.h"
+#include "data/psv_flg_ext.h"
 
 using namespace BattleTools;
 using Util_Game::eSkl_Range;

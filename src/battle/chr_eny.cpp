@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "battle/battle_tools.h"
-#include "frame/locale_manager.h"
+#include "core/language.h"
 
 using namespace BattleTools;
 
@@ -30,7 +30,7 @@ std::string Chr_Eny::NameInEncounter(const Encounter& all_ids) const {
       if (group * 5 + place < m_encnt_p * 5 + m_grp_p) ++before;
     }
   if (all < 2) return name;
-  if (LocaleManager::CurrentLanguage() == eLocaleLanguage::EN) name += ' ';
+  if (Language::current() == eLocaleLanguage::EN) name += ' ';
   return name + static_cast<char>('A' + before);
 }
 

@@ -2,9 +2,9 @@
 
 #include "battle/battle_scene.h"
 #include "battle/battle_tools.h"
-#include "battle/psv_flg_ext.h"
-#include "core/event_manager.h"
 #include "data/battle_rules.h"
+#include "data/psv_flg_ext.h"
+#include "events/interpreter/event_manager.h"
 
 using namespace BattleTools;
 

@@ -1,9 +1,9 @@
-#include "battle/psv_flg_ext.h"
+#include "data/psv_flg_ext.h"
 
 #include "battle/battle_scene.h"
 #include "battle/battle_tools.h"
-#include "core/event_manager.h"
 #include "data/battle_rules.h"
+#include "events/interpreter/event_manager.h"
 
 using namespace BattleTools;
 using Util_Game::eBuf;

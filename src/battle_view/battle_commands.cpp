@@ -1,6 +1,6 @@
 #include "battle/battle_scene.h"
 #include "engine/base/random.h"
-#include "frame/ui_manager.h"
+#include "frame/windows/ui_manager.h"
 #include "progress/user_cache_manager.h"
 
 // The battle's beginning, and the turn of an ally.

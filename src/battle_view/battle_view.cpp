@@ -5,8 +5,8 @@
 #include "battle/battle_scene.h"
 #include "core/util_game.h"
 #include "engine/draw/camera.h"
-#include "frame/effect_manager.h"
-#include "frame/ui_manager.h"
+#include "frame/effects/effect_manager.h"
+#include "frame/windows/ui_manager.h"
 #include "progress/user_cache_manager.h"
 
 void BattleView::fields(Fields& f) {

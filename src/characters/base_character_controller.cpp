@@ -1,12 +1,12 @@
 #include "characters/base_character_controller.h"
 
+#include "characters/chara_graphics.h"
 #include "characters/character_manager.h"
 #include "characters/map_samples.h"
 #include "core/util_extension.h"
-#include "data/interface_rules.h"
 #include "data/load_data_manager.h"
 #include "field/map_scene.h"
-#include "frame/qv_xml_anim_ctrl.h"
+#include "frame/effects/qv_xml_anim_ctrl.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
 

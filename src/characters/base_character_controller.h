@@ -6,7 +6,7 @@
 #include "characters/chara_layer_manager.h"
 #include "characters/follow_controller.h"
 #include "engine/scene/object.h"
-#include "frame/qv_xml_anim_data.h"
+#include "frame/effects/qv_xml_anim_data.h"
 
 class CharacterManager;
 

@@ -1,7 +1,7 @@
 #include "characters/base_character_controller.h"
 #include "characters/character_manager.h"
 #include "core/util_extension.h"
-#include "data/interface_rules.h"
+#include "data/map_rules.h"
 #include "engine/base/clock.h"
 #include "field/map_scene.h"
 #include "field/movement/a_star.h"

@@ -1,9 +1,10 @@
 #include "characters/chara_graphics.h"
 
+#include "characters/chara_layer_manager.h"
 #include "core/util_extension.h"
-#include "data/interface_rules.h"
-#include "frame/effect_manager.h"
-#include "frame/qv_xml_anim_ctrl.h"
+#include "core/util_math.h"
+#include "frame/effects/effect_manager.h"
+#include "frame/effects/qv_xml_anim_ctrl.h"
 
 // --- the child that draws
 
@@ -211,4 +212,22 @@ Drawable* Chara_Effect::GetMeshRenderer() const {
 void Chara_Effect::SetLayer(int layer, int order) {
   if (auto* effects = EffectManager::Instance())
     effects->SetLayer(CtrlIndex, EffType, eLayerTypeExtension::GetSortingLayerID(layer), order);
+}
+
+Vec2 eAnimDirExtension::GetVector(int dir) {
+  constexpr Vec2 kVectors[] = {
+      {0, -1}, Util::UnitVector2RightDown, {1, 0},  Util::UnitVector2RightUp,
+      {0, 1},  Util::UnitVector2LeftUp,    {-1, 0}, Util::UnitVector2LeftDown};
+  return dir >= 0 && dir < static_cast<int>(std::size(kVectors)) ? kVectors[dir] : Vec2{};
+}
+
+int eAnimDirExtension::ConvertToAnimationNumber(int dir, int xml, int action) {
+  if (xml == Chara_Xml::eXmlType::Other) return 0;
+  int number = dir >= 0 && dir <= Chara_GraphicInterface::ePlayDir::Down_Left ? dir : 0;
+  int directions = 8;
+  if (xml == Chara_Xml::eXmlType::Four_Dir) {
+    number /= 2;
+    directions = 4;
+  }
+  return action == Chara_Xml::eFixActionType::None ? number : number + action * directions;
 }

@@ -2,7 +2,7 @@
 #include "engine/assets/effect_data.h"
 #include "engine/base/math.h"
 #include "engine/draw/drawable.h"
-#include "frame/qv_xml_anim_data.h"
+#include "frame/effects/qv_xml_anim_data.h"
 
 class Qv_XmlAnim_Ctrl;
 
@@ -149,3 +149,10 @@ class EmotionLook {
   Ref<Qv_XmlAnim_Data> m_prev_xml;
   int m_prev_no = -1;
 };
+
+// Of a Chara_GraphicInterface::ePlayDir.
+namespace eAnimDirExtension {
+Vec2 GetVector(int dir);
+// The action of a figure's sheet: xml is a Chara_Xml::eXmlType, action an eFixActionType.
+int ConvertToAnimationNumber(int dir, int xml, int action);
+}  // namespace eAnimDirExtension

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "data/interface_rules.h"
+#include "core/scene_names.h"
 #include "engine/draw/tile_map.h"
 
 bool CharaLayerManager::EntryList(Object& node, const sLayer& layer, Layered* renderer) {
@@ -33,4 +33,15 @@ void CharaLayerManager::onLateFrame() {
     const float way = std::abs(area.max().y - y) / area.h;
     entry.renderer->order = TruncToInt(DEFAULT_ORDER_RANGE_MIN + way * kRange);
   }
+}
+
+int eLayerTypeExtension::GetSortingLayerID(int e) {
+  using eLayerType = CharaLayerManager::eLayerType;
+  return e == eLayerType::Overlay  ? SortingLyaerIDs::MapOverlay
+         : e == eLayerType::Ground ? SortingLyaerIDs::MapUnder
+                                   : SortingLyaerIDs::Default;
+}
+
+bool eLayerTypeExtension::CheckFixCoordinate(int e) {
+  return e != CharaLayerManager::eLayerType::Default;
 }

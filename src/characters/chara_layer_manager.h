@@ -1,8 +1,8 @@
 #pragma once
 #include <vector>
 
+#include "core/singleton_component.h"
 #include "engine/draw/drawable.h"
-#include "frame/singleton_component.h"
 
 // The drawing order of what stands on the map: who stands lower is in front.
 class CharaLayerManager final : public SingletonComponent<CharaLayerManager> {
@@ -33,3 +33,8 @@ class CharaLayerManager final : public SingletonComponent<CharaLayerManager> {
   };
   std::vector<Entry> m_list;
 };
+
+namespace eLayerTypeExtension {
+int GetSortingLayerID(int e);
+bool CheckFixCoordinate(int e);
+}  // namespace eLayerTypeExtension

@@ -1,15 +1,15 @@
 #include "characters/character_manager.h"
 
 #include "characters/registry.h"
-#include "core/event_manager.h"
+#include "core/scene_names.h"
 #include "core/util_game.h"
 #include "data/load_data_manager.h"
-#include "data/scene_names.h"
 #include "engine/scene/fields.h"
+#include "events/interpreter/event_manager.h"
 #include "field/map_scene.h"
 #include "field/movement/a_star.h"
 #include "field/objects/treasure_controller.h"
-#include "frame/effect_manager.h"
+#include "frame/effects/effect_manager.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
 

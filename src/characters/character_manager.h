@@ -8,8 +8,8 @@
 #include "characters/rider_controller.h"
 #include "characters/sub_player_controller.h"
 #include "characters/varnek_controller.h"
+#include "core/singleton_component.h"
 #include "engine/scene/template.h"
-#include "frame/singleton_component.h"
 
 class AStar;
 class EncountController;

@@ -1,12 +1,12 @@
 #include "characters/character_manager.h"
 #include "characters/registry.h"
+#include "core/scene_names.h"
 #include "data/load_data_manager.h"
-#include "data/scene_names.h"
 #include "engine/base/clock.h"
 #include "engine/draw/camera.h"
 #include "field/map_scene.h"
 #include "field/objects/i_img_eff_controller.h"
-#include "frame/effect_manager.h"
+#include "frame/effects/effect_manager.h"
 #include "progress/save_data_manager.h"
 
 // The effects of a map and the pictures over it.

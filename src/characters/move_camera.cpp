@@ -164,3 +164,17 @@ void PlayerTraking::onLateFrame() {
   const Vec2 place = camera->worldToScreen(m_target->worldPosition());
   m_mat->setVector("_HolePos", {place.x, camera->targetSize().y - place.y, 0, 0});
 }
+
+Vec2 Util_Game::Get_16_9_Aspect_Rate() {
+  constexpr float kZoom = 3.5f;
+  constexpr Vec2 kView{4.876191f, 2.742857f};  // of a 16:9 screen at that zoom
+  Camera* camera = Camera::main();
+  MoveCamera* map = camera ? camera->object().get<MoveCamera>() : nullptr;
+  if (!map) return {1, 1};
+  float zoom = map->m_zoom;
+  bool other = !Util::ApproximatelyEqual(zoom, kZoom);
+  if (other) map->SetZoom(kZoom);
+  Vec2 view = camera->viewportToWorld({1, 1}) - camera->viewportToWorld({0, 0});
+  if (other) map->SetZoom(zoom);
+  return view / kView;
+}

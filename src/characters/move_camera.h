@@ -79,3 +79,8 @@ class PlayerTraking final : public Component {
  private:
   Ref<Material> m_mat;
 };
+
+namespace Util_Game {
+// How much more of the world the screen shows than one of 16:9.
+Vec2 Get_16_9_Aspect_Rate();
+}  // namespace Util_Game

@@ -1,14 +1,13 @@
 #include "characters/npc_controller.h"
 
 #include "characters/character_manager.h"
-#include "core/event_controller.h"
+#include "characters/event_controller.h"
+#include "core/scene_names.h"
 #include "core/util_game.h"
-#include "data/interface_rules.h"
-#include "data/scene_names.h"
 #include "engine/scene/fields.h"
 #include "field/map_scene.h"
-#include "frame/effect_manager.h"
-#include "frame/qv_xml_anim_ctrl.h"
+#include "frame/effects/effect_manager.h"
+#include "frame/effects/qv_xml_anim_ctrl.h"
 #include "progress/user_cache_manager.h"
 
 // What a person is and looks like. How it walks: npc_walk.cpp.

@@ -3,9 +3,10 @@
 #include <vector>
 
 #include "characters/chara_graphics.h"
+#include "characters/people_data.h"
+#include "engine/draw/tile_map.h"
 #include "engine/scene/object.h"
-#include "field/map_data_object.h"
-#include "frame/qv_xml_anim_data.h"
+#include "frame/effects/qv_xml_anim_data.h"
 
 class EffectData;
 

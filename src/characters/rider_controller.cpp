@@ -1,8 +1,8 @@
 #include "characters/rider_controller.h"
 
 #include "characters/character_manager.h"
-#include "data/scene_names.h"
-#include "events/emotion_controller.h"
+#include "characters/emotion_controller.h"
+#include "core/scene_names.h"
 #include "field/map_scene.h"
 #include "progress/user_cache_manager.h"
 

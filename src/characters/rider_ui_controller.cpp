@@ -1,9 +1,9 @@
 #include "characters/rider_ui_controller.h"
 
 #include "characters/character_manager.h"
-#include "core/event_manager.h"
 #include "core/story_flags.h"
 #include "data/table_enums.h"
+#include "events/interpreter/event_manager.h"
 #include "field/map_scene.h"
 #include "progress/user_cache_manager.h"
 

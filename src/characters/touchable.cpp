@@ -1,9 +1,9 @@
 #include "characters/touchable.h"
 
 #include "characters/character_manager.h"
-#include "core/event_manager.h"
-#include "events/emotion_controller.h"
-#include "frame/qv_xml_anim_ctrl.h"
+#include "characters/emotion_controller.h"
+#include "events/interpreter/event_manager.h"
+#include "frame/effects/qv_xml_anim_ctrl.h"
 #include "progress/user_cache_manager.h"
 
 namespace {

@@ -3,6 +3,7 @@
 
 #include "engine/assets/picture.h"
 #include "engine/scene/object.h"
+#include "frame/effects/qv_xml_anim_data.h"
 
 class CharacterManager;
 class Chara_Xml;

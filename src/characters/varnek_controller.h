@@ -3,7 +3,7 @@
 
 #include "characters/chara_graphics.h"
 #include "characters/touchable.h"
-#include "frame/qv_xml_anim_data.h"
+#include "frame/effects/qv_xml_anim_data.h"
 
 // A Varnek that nobody rides, where it was left.
 class VarnekController final : public Touchable {

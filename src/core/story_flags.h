@@ -1,4 +1,31 @@
 #pragma once
+#include <array>
+#include <cstdint>
+
+// The 1,440 switches that tell how far the story has come. Scripts set them; tables, maps and saves
+// read them.
+class StoryFlags {
+ public:
+  static constexpr int EF_LENGTH = 45;  // words
+  static constexpr int FLAG_COUNT = EF_LENGTH * 32;
+
+  // Those of the running game, which the script interpreter holds. None before it exists.
+  static StoryFlags* Current() { return s_current; }
+
+  // 0 always passes, a positive number asks for the flag to be on, a negative one for it to be off.
+  bool CheckFlg(int num) const;
+  bool ms_EV_EF_ON(int num);
+  bool ms_EV_EF_OFF(int num);
+  bool ms_EV_EF_SET(int num, bool active);
+  std::array<int32_t, EF_LENGTH> m_ef{};  // the save layer reads and writes the words as they are
+
+ protected:
+  ~StoryFlags();
+  void BecomeCurrent() { s_current = this; }
+
+ private:
+  static inline StoryFlags* s_current = nullptr;
+};
 
 // Story flags that code names. All others belong to the scripts and tables.
 namespace ConstantName {

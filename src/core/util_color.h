@@ -20,3 +20,7 @@ struct eColorList {
   };
 };
 }  // namespace Util
+
+namespace eColorListExtension {
+Color GetColor(int e);
+}

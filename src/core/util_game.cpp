@@ -2,12 +2,10 @@
 
 #include <cstdlib>
 
-#include "characters/move_camera.h"
 #include "core/english_layout.h"
+#include "core/scene_names.h"
 #include "core/util_math.h"
-#include "data/scene_names.h"
 #include "engine/ui/graphic.h"
-#include "frame/qv_xml_anim_ctrl.h"
 
 namespace Util_Game {
 
@@ -53,34 +51,11 @@ void ConvertMapCoordinateToGrid(Vec2 pos, int& x, int& y, bool center_cancel, bo
   y = convert(-offset - pos.y);
 }
 
-Vec2 Get_16_9_Aspect_Rate() {
-  constexpr float kZoom = 3.5f;
-  constexpr Vec2 kView{4.876191f, 2.742857f};  // of a 16:9 screen at that zoom
-  Camera* camera = Camera::main();
-  MoveCamera* map = camera ? camera->object().get<MoveCamera>() : nullptr;
-  if (!map) return {1, 1};
-  float zoom = map->m_zoom;
-  bool other = !Util::ApproximatelyEqual(zoom, kZoom);
-  if (other) map->SetZoom(kZoom);
-  Vec2 view = camera->viewportToWorld({1, 1}) - camera->viewportToWorld({0, 0});
-  if (other) map->SetZoom(zoom);
-  return view / kView;
-}
-
 std::string LFConv_EN(int type, const std::string& mes, const Text& ctrl) {
   // Blanks have a width only before something else.
   const float end = ctrl.widthOf(".");
   EnglishLayout layout([&](const std::string& text) { return ctrl.widthOf(text + ".") - end; });
   return layout.run(mes, type != LF_CONV_EN_TYPE_1);
-}
-
-void Create_XmlAnim(Object& parent, Ref<Object>& create, Qv_XmlAnim_Data& xml, int view_type,
-                    float playScale, int anim_number) {
-  if (create) create->destroy();
-  create = &Object::create("anim", &parent);
-  auto& anim = create->add<Qv_XmlAnim_Ctrl>([&](Qv_XmlAnim_Ctrl& a) { a.m_view_type = view_type; });
-  anim.EntryData(xml, playScale, false);
-  anim.SetAnimationNumber(anim_number, true);
 }
 
 }  // namespace Util_Game

@@ -6,7 +6,6 @@
 #include "engine/base/math.h"
 #include "engine/scene/world.h"
 
-class Qv_XmlAnim_Data;
 class Text;
 
 // Helpers that know the game: its map grid, its root of managers, its texts.
@@ -44,8 +43,6 @@ Rect ConvertGridToMapRect(int x, int y, int w, int h);
 Rect ConvertGridToMapRect(Rect r);
 // Between two cells the answer is the first one, negative unless half_cancel is set.
 void ConvertMapCoordinateToGrid(Vec2 pos, int& x, int& y, bool center_cancel, bool half_cancel);
-// How much more of the world the screen shows than one of 16:9.
-Vec2 Get_16_9_Aspect_Rate();
 
 // --- rules of the battle
 constexpr int Buf_GetArrayLength(int p) {
@@ -69,9 +66,5 @@ constexpr int LF_CONV_EN_TYPE_0 = 0, LF_CONV_EN_TYPE_1 = 1, LF_CONV_EN_TYPE_2 = 
 // Lays an English message out for a speech balloon: lines, pages, and the printer's codes for both.
 // The text element is the balloon's own; it measures the words.
 std::string LFConv_EN(int type, const std::string& mes, const Text& ctrl);
-
-// --- figures on interface screens: replaces `create` by a new child of `parent`
-void Create_XmlAnim(Object& parent, Ref<Object>& create, Qv_XmlAnim_Data& xml, int view_type,
-                    float playScale, int anim_number);
 
 }  // namespace Util_Game

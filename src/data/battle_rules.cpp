@@ -2,7 +2,6 @@
 
 #include <iterator>
 
-#include "battle/battle_scene.h"
 #include "core/util_text.h"
 #include "data/locale_text_names.h"
 
@@ -93,7 +92,6 @@ bool IsSkipFlgTgt(int e) {
 }  // namespace eTgtList_Ext
 
 namespace eTgt_Ext {
-using eTgt = BattleScene::eTgt;
 bool IsAllEqual(int e) {
   return oneOf(e, eTgt::Aly_All, eTgt::Aly_Alive_All, eTgt::Aly_Dead_All, eTgt::Eny_All,
                eTgt::Eny_Alive_All, eTgt::Eny_Dead_All);

@@ -42,7 +42,7 @@ bool IsSkipFixTgt(int e);
 bool IsSkipFlgTgt(int e);
 }  // namespace eTgtList_Ext
 
-// Of a BattleScene::eTgt.
+// Of an eTgt.
 namespace eTgt_Ext {
 bool IsAllEqual(int e);  // a condition has to hold for all of them
 bool IsSelfDead(int e);

@@ -1,9 +1,9 @@
 #include "data/load_data_manager.h"
 
-#include "core/event_manager.h"
 #include "core/util_game.h"
 #include "core/util_text.h"
-#include "frame/loading_manager.h"
+#include "events/interpreter/event_manager.h"
+#include "frame/scenes/loading_manager.h"
 
 void LoadDataManager::onCreate() {
   if (CheckInstance()) m_so = Util_Game::GetSettings<LoadDataSO>();

@@ -1,16 +1,16 @@
 #pragma once
+#include "core/singleton_component.h"
 #include "core/util_game.h"
 #include "data/load_data_so.h"
-#include "data/master_tables.h"
 #include "data/table_enums.h"
+#include "data/tables/master_tables.h"
 #include "engine/assets/effect_data.h"
 #include "engine/base/math.h"
 #include "engine/base/routine.h"
-#include "frame/singleton_component.h"
 
 class BattleScene;
 class Chr_Root;
-class EventManager;
+class StoryFlags;
 class LoadingManager;
 class MapScene;
 class PostEffectLight;
@@ -372,7 +372,7 @@ class LoadDataManager final : public SingletonComponent<LoadDataManager>, public
   int Encnt_List_GetCreateLength(int map) const;
   int Encnt_List_GetCtrlID(int map, int k) const;  // the k-th area of a map, or -1
   // The battle event of an area, or no text.
-  std::string Encnt_List_GetEvt(int p, const EventManager& evt_m, bool start) const;
+  std::string Encnt_List_GetEvt(int p, const StoryFlags& evt_m, bool start) const;
   int Encnt_Tbl_GetCtrlID(int p) const { return m_encnt_tbl[p].ctrl; }
   int Encnt_Tbl_GetBtlBG(int p) const { return m_encnt_tbl[p].btl_bg; }
   int Encnt_Tbl_GetRateType(int p) const { return m_encnt_tbl[p].rate_type; }

@@ -1,6 +1,6 @@
 #pragma once
+#include "core/language.h"
 #include "engine/base/math.h"
-#include "frame/locale_manager.h"
 
 // Type sizes, colours and rectangles of the interface that depend on the language. The
 // language is an eLocaleLanguage.
@@ -29,8 +29,8 @@ enum : int {
   UTIL_COLOR_GRAY_ID
 };
 
-int GetLocaleFont_Size(int id, int e = LocaleManager::CurrentLanguage());
-Color GetLocaleFont_Color(int id, int e = LocaleManager::CurrentLanguage());
+int GetLocaleFont_Size(int id, int e = Language::current());
+Color GetLocaleFont_Color(int id, int e = Language::current());
 
 }  // namespace LocaleFontNames
 
@@ -48,10 +48,10 @@ enum : int {
   MAP_JOB_CONFIRM_BTN_ID
 };
 
-Vec2 GetLocaleRect_Pos(int id, int e = LocaleManager::CurrentLanguage());
-Vec2 GetLocaleRect_Size(int id, int e = LocaleManager::CurrentLanguage());
-Vec2 GetLocaleRect_AnchorMin(int id, int e = LocaleManager::CurrentLanguage());
-Vec2 GetLocaleRect_AnchorMax(int id, int e = LocaleManager::CurrentLanguage());
-Vec2 GetLocaleRect_Pivot(int id, int e = LocaleManager::CurrentLanguage());
+Vec2 GetLocaleRect_Pos(int id, int e = Language::current());
+Vec2 GetLocaleRect_Size(int id, int e = Language::current());
+Vec2 GetLocaleRect_AnchorMin(int id, int e = Language::current());
+Vec2 GetLocaleRect_AnchorMax(int id, int e = Language::current());
+Vec2 GetLocaleRect_Pivot(int id, int e = Language::current());
 
 }  // namespace LocaleRectNames

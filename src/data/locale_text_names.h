@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "frame/locale_manager.h"
+#include "core/language.h"
 
 // The fixed texts of the interface, from content/tables/interface_texts.tsv. Words in full-width
 // brackets such as "【名前】" are replaced by whoever shows the text.
@@ -16,6 +16,6 @@ enum : int {
 };
 
 // `e` is an eLocaleLanguage; any but Japanese gets English.
-std::string GetLocaleText(int id, int e = LocaleManager::CurrentLanguage());
+std::string GetLocaleText(int id, int e = Language::current());
 
 }  // namespace LocaleTextNames

@@ -1,8 +1,9 @@
 #include "data/register_data.h"
 
+#include "core/scene_names.h"
+#include "data/audio/audio_manager.h"
 #include "data/load_data_manager.h"
 #include "data/locale_text_names.h"
-#include "data/scene_names.h"
 #include "engine/draw/sorting.h"
 #include "engine/scene/template.h"
 #include "engine/ui/graphic.h"
@@ -10,6 +11,8 @@
 void registerData() {
   ComponentTypes::add<LoadDataManager>("LoadDataManager");
   SettingsTypes::add<LoadDataSO>("LoadDataSO");
+  ComponentTypes::add<AudioManager>("AudioManager");
+  SettingsTypes::add<AudioManagerObject>("AudioManagerObject");
   SortingLayers::define({std::begin(SortingLyaerNamess::ALL), std::end(SortingLyaerNamess::ALL)});
   Text::setLookup([](int number) { return LocaleTextNames::GetLocaleText(number); });
 }

@@ -39,6 +39,7 @@ struct Engine::Parts {
   World world;
   Pace pace;
   bool paused = false;
+  void (*paint)() = Painter::drawFrame;
 };
 
 Engine::Engine(const EngineOptions& options) {
@@ -54,6 +55,7 @@ Engine::Engine(const EngineOptions& options) {
   SoundOutput::open(!options.headless);
   Delivery::open();
   parts_ = std::make_unique<Parts>();
+  if (options.headless) parts_->paint = Painter::arrangeFrame;
 }
 
 Engine::~Engine() {
@@ -110,11 +112,15 @@ void Engine::frame() {
 
   SoundOutput::step(clock.unscaledDelta);
   if (!parts_->paused) {
-    Painter::drawFrame();
+    parts_->paint();
     Window::present();
   }
   world.destroyPending();
   world.activateScenes();
+}
+
+void Engine::setRehearsing(bool on) {
+  parts_->paint = on ? Painter::rehearseFrame : Painter::arrangeFrame;
 }
 
 void Engine::quit() {

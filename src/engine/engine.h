@@ -8,8 +8,8 @@
 struct EngineOptions {
   std::string title = "Game";
   int width = 1280, height = 720;
-  // Without a window and without audible sound, on a clock that only step() moves. Drawing works
-  // all the same, so that a test can look at the picture.
+  // Without a window and without audible sound, on a clock that only step() moves. Frames are
+  // painted only when a picture is asked for.
   bool headless = false;
   bool fullscreen = false;
   std::filesystem::path content;  // what the content builder made
@@ -27,6 +27,8 @@ class Engine {
   void frame();  // one frame
   // Headless: that many frames of 1/60 s each.
   void step(int frames = 1);
+  // Headless frames then do all of their work but the device's, so that it can be measured.
+  void setRehearsing(bool on);
   static void quit();
   static bool quitting();
 
@@ -57,6 +59,6 @@ void resize(int width, int height);
 // The game counts frames: one lasts 1/60 s on any display, or 1/30 s at half pace.
 void setFramesPerSecond(int rate);
 int framesPerSecond();
-// What was drawn last, as a PNG file.
+// What is to be seen now, as a PNG file.
 bool savePicture(const std::filesystem::path& file);
 }  // namespace Screen

@@ -2,7 +2,7 @@
 
 #include "engine/base/clock.h"
 #include "engine/scene/fields.h"
-#include "frame/touch_manager.h"
+#include "frame/input/touch_manager.h"
 #include "progress/save_data_manager.h"
 
 void TouchEffect::fields(Fields& f) {

@@ -5,14 +5,15 @@
 #include <string>
 #include <vector>
 
+#include "data/map_rules.h"
 #include "engine/assets/effect_data.h"
 #include "engine/draw/camera.h"
 #include "engine/draw/drawable.h"
 #include "engine/scene/template.h"
 #include "engine/ui/graphic.h"
 #include "field/map_data_object.h"
-#include "frame/base_scene.h"
-#include "frame/qv_xml_anim_data.h"
+#include "frame/effects/qv_xml_anim_data.h"
+#include "frame/scenes/base_scene.h"
 
 class AStar;
 class BountyCtrl;
@@ -60,9 +61,7 @@ class MapScene : public BaseScene {
   MapScene();
   static MapScene* Live();  // none unless the map is the scene of now
 
-  struct eRider {
-    enum Value : int { None, Umi, Sora, Varnek, Riku, Dungeon };  // sea, sky, -, land, -
-  };
+  using eRider = ::eRider;
   enum : int {
     TURN_INIT = 0,
     TURN_MAIN = 1,

@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/scene/component.h"
-#include "frame/ui_manager.h"
+#include "frame/windows/ui_manager.h"
 
 class MapScene;
 

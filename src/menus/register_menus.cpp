@@ -1,17 +1,18 @@
 #include "menus/register_menus.h"
 
 #include "engine/scene/template.h"
-#include "menus/button_item_list_non_list.h"
-#include "menus/config_controller.h"
 #include "menus/kaizou_list.h"
-#include "menus/list_controller.h"
+#include "menus/menu_message_boxes.h"
+#include "menus/options/config_controller.h"
+#include "menus/save/save_slot.h"
+#include "menus/save/save_ui_ctrl.h"
 
 void registerMenus() {
-  ComponentTypes::add<ButtonItemList_NonList>("ButtonItemList_NonList");
   ComponentTypes::add<ConfigController>("ConfigController");
   ComponentTypes::add<Kaizou_List>("Kaizou_List");
-  ComponentTypes::add<ListBtn>("ListBtn");
-  ComponentTypes::add<ListController>("ListController");
-  ComponentTypes::add<ListScroll>("ListScroll");
-  ComponentTypes::add<Parent_BtnScroll>("Parent_BtnScroll");
+  ComponentTypes::add<Kaizou_SysMesController>("Kaizou_SysMesController");
+  ComponentTypes::add<Menu_SysMesController>("Menu_SysMesController");
+  ComponentTypes::add<SaveUICtrl>("SaveUICtrl");
+  ComponentTypes::add<Save_Chr>("Save_Chr");
+  ComponentTypes::add<Save_Slot>("Save_Slot");
 }

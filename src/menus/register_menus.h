@@ -1,3 +1,3 @@
 #pragma once
 
-void registerMenus();  // the component types of this folder that layouts name
+void registerMenus();

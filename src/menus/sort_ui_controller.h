@@ -1,5 +1,6 @@
 #pragma once
 #include <functional>
+#include <string>
 #include <vector>
 
 #include "engine/scene/component.h"
@@ -21,3 +22,16 @@ class SortUIController final : public Component {
   int InputProc() { return eInputRet::None; }
   bool m_enable = false;
 };
+
+class LoadDataManager;
+
+// The nodes of the sort dialog, in one or two groups for each SortUIController::eSort.
+namespace eSort_Ext {
+int GetGroupLength(int e);
+int GetAllocLength(int e, int node_p);
+std::string GetTitleName(int e, int node_p);
+std::string GetNodeName(int e, int node_p, int p);
+int GetSavType(int e);  // the item kind of the inventory, or -1
+// Whether a row of the list's table belongs to a node. fix_temp picks one sort of a passive.
+bool IsSort(int e, int node_p, int p, const LoadDataManager& data_m, int data_p, int fix_temp);
+}  // namespace eSort_Ext

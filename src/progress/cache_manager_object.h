@@ -2,7 +2,7 @@
 #include "engine/assets/font.h"
 #include "engine/assets/picture.h"
 #include "engine/assets/settings.h"
-#include "field/auto_tile_map_object.h"
+#include "progress/auto_tile_map_object.h"
 
 // The pictures that menus, maps and battles share.
 class CacheManagerObject final : public SettingsOf<CacheManagerObject> {

@@ -1,3 +1,3 @@
 #pragma once
 
-void registerProgress();  // the component types of this folder that layouts name
+void registerProgress();

@@ -1,14 +1,13 @@
-#include "core/event_manager.h"
 #include "core/story_flags.h"
 #include "field/map_scene.h"
-#include "frame/ui_manager.h"
+#include "frame/windows/ui_manager.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_scene_manager.h"
 
 // The autosave. What can't be written is logged, and the game goes on.
 
 bool SaveDataManager::Auto_IsCanProc() {
-  return !Events().CheckFlg(ConstantName::FLG_AUTOSAVE_CANCEL);
+  return !Flags().CheckFlg(ConstantName::FLG_AUTOSAVE_CANCEL);
 }
 
 void SaveDataManager::Auto_All(bool game, bool share) {

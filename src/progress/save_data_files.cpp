@@ -1,4 +1,4 @@
-#include "core/event_manager.h"
+#include "core/story_flags.h"
 #include "core/util_files.h"
 #include "engine/base/log.h"
 #include "progress/save_data_manager.h"
@@ -134,13 +134,13 @@ SaveLayout SaveDataManager::Share_Layout() {
 }
 
 SaveLayout SaveDataManager::Priv_Layout(StateTable<int32_t, 5>& box) {
-  static StateTable<int32_t, EventManager::EF_LENGTH> no_flags;  // before there are scripts
-  EventManager* evt_m = EventManager::Instance();
+  static StateTable<int32_t, StoryFlags::EF_LENGTH> no_flags;  // before there are scripts
+  StoryFlags* evt_m = StoryFlags::Current();
 
   SaveLayout layout(m_priv_ver, {m_priv_size.begin(), m_priv_size.end()});
   layout.add(m_user_i, PRIV_SIZE_USER);
   layout.add(evt_m ? evt_m->m_ef.data() : no_flags.begin(),
-             {{EventManager::EF_LENGTH, PRIV_SIZE_FLG}});
+             {{StoryFlags::EF_LENGTH, PRIV_SIZE_FLG}});
   for (int type = 0; type < E_ITEM_TYPE_LEN; ++type)
     layout.add(&m_item_sh(type, 0, 0), {{ITEM_SIZE, PRIV_SIZE_WPN + type}, {2, PRIV_SIZE_ITEM_SH}});
   layout.add(m_chr_sh, PRIV_SIZE_CHR, PRIV_SIZE_CHR_SH);

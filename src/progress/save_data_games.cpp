@@ -1,4 +1,3 @@
-#include "core/event_manager.h"
 #include "core/story_flags.h"
 #include "core/util_game.h"
 #include "data/load_data_manager.h"
@@ -24,7 +23,7 @@ void SaveDataManager::Share_AllUpdate() {
 
 // The order counts: releasing characters and Varnek reaches into the inventory.
 void SaveDataManager::Priv_Initialize(bool is_transfor) {
-  if (EventManager* evt_m = EventManager::Instance()) evt_m->m_ef.fill(0);
+  if (StoryFlags* evt_m = StoryFlags::Current()) evt_m->m_ef.fill(0);
   User_Initialize(is_transfor);
   Item_Initialize(is_transfor, is_transfor);
   for (int id = 0; id < CHR_LEN; ++id) Chr_Release(id, true, false, is_transfor);
@@ -56,10 +55,10 @@ void SaveDataManager::Priv_FirstPlaySetup(bool op_skip) {
   data.Warp_SetAllFlg(true);  // locked
   Sys_SetOpeningSkip_OK(true);
   if (op_skip) {
-    Priv_FirstPlaySetup_OP_Skip(Events());
+    Priv_FirstPlaySetup_OP_Skip(Flags());
   } else {
-    Events().ms_EV_EF_ON(ConstantName::FLG_OPENING);
-    Events().ms_EV_EF_ON(ConstantName::FLG_OPENING__430);
+    Flags().ms_EV_EF_ON(ConstantName::FLG_OPENING);
+    Flags().ms_EV_EF_ON(ConstantName::FLG_OPENING__430);
   }
 
   // Three pairs of constants: an item and how many of it.
@@ -71,7 +70,7 @@ void SaveDataManager::Priv_FirstPlaySetup(bool op_skip) {
   }
 }
 
-void SaveDataManager::Priv_FirstPlaySetup_OP_Skip(EventManager& evt_m) {
+void SaveDataManager::Priv_FirstPlaySetup_OP_Skip(StoryFlags& evt_m) {
   for (int flag :
        {0,   2,   108, 114, 144, 158, 209, 250, 279, 306, 307, 368, 375, 380, 381, 383, 387, 394,
         396, 400, 401, 402, 403, 404, 407, 428, 445, 448, 470, 500, 588, 592, 700, 791, 792, 1003})
@@ -106,7 +105,7 @@ void SaveDataManager::SlotDataCreate(int file_number) {
   m_slot_i(slot_p, SLOT_I_ROGUE_LV) = Rogue_IsEnable() ? Rogue_GetLevel() : 0;
   m_slot_i(slot_p, SLOT_I_GOLD) = User_GetGold();
   m_slot_i(slot_p, SLOT_I_TIME) = User_GetPlayTime();
-  m_slot_i(slot_p, SLOT_I_CLEAR) = Events().CheckFlg(ConstantName::FLG_GAME_CLEAR);
+  m_slot_i(slot_p, SLOT_I_CLEAR) = Flags().CheckFlg(ConstantName::FLG_GAME_CLEAR);
 
   Slot_ClearChrs(slot_p);
   int chr_p = 0;

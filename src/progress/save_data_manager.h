@@ -4,13 +4,13 @@
 #include <utility>
 #include <vector>
 
+#include "core/singleton_component.h"
 #include "core/util_bits.h"
 #include "engine/base/data_folder.h"
 #include "engine/base/math.h"
-#include "frame/singleton_component.h"
 #include "progress/player_state.h"
 
-class EventManager;
+class StoryFlags;
 class LoadDataManager;
 class MapDataObject;
 class RogueCells;
@@ -41,7 +41,7 @@ class SaveDataManager final : public SingletonComponent<SaveDataManager>, public
   void Priv_Initialize(bool is_transfor);
   bool Priv_IsFirstPlay();
   void Priv_FirstPlaySetup(bool op_skip);
-  void Priv_FirstPlaySetup_OP_Skip(EventManager& evt_m);
+  void Priv_FirstPlaySetup_OP_Skip(StoryFlags& evt_m);
   void SlotDataCreate(int file_number);
   void Slot_Initialize();
   bool Slot_IsExsist(int slot_p, bool check_data_exist);
@@ -447,7 +447,7 @@ class SaveDataManager final : public SingletonComponent<SaveDataManager>, public
   bool m_rogue_restart = false;  // the run was reset; the normal game is still parked
 
   static LoadDataManager& Data();
-  static EventManager& Events();
+  static StoryFlags& Flags();
   static int AddClamped(int value, int add, int max) {
     return static_cast<int>(std::clamp<int64_t>(int64_t{value} + add, 0, max));
   }

@@ -1,6 +1,6 @@
 #include <algorithm>
 
-#include "core/event_manager.h"
+#include "core/story_flags.h"
 #include "data/load_data_manager.h"
 #include "progress/save_data_manager.h"
 
@@ -32,7 +32,7 @@ void SaveDataManager::Story_Upd() {
 // Marks an entry whose flag is on. The map's tags announce the first one.
 void SaveDataManager::Qst_Reach(int p, int column, int flag, int& announced) {
   uint8_t& mark = m_qst_by(p, column);
-  if (mark != 0 || !Events().CheckFlg(flag)) return;
+  if (mark != 0 || !Flags().CheckFlg(flag)) return;
   mark = 1;
   if (announced == -1) announced = p;
 }
@@ -40,9 +40,8 @@ void SaveDataManager::Qst_Reach(int p, int column, int flag, int& announced) {
 bool SaveDataManager::Qst_IsPayable(int id) const {
   LoadDataManager& data = Data();
   int disable = data.Qst_GetDisableFlg(id);
-  return (disable == 0 || !Events().CheckFlg(disable)) &&
-         !Events().CheckFlg(data.Qst_GetRewardFlg(id)) &&
-         Events().CheckFlg(data.Qst_GetClearFlg(id));
+  return (disable == 0 || !Flags().CheckFlg(disable)) &&
+         !Flags().CheckFlg(data.Qst_GetRewardFlg(id)) && Flags().CheckFlg(data.Qst_GetClearFlg(id));
 }
 
 void SaveDataManager::Qst_GetReward(int& gold, std::vector<int>& items) {
@@ -64,7 +63,7 @@ bool SaveDataManager::Qst_CheckNewReward() const {
 
 void SaveDataManager::Quest_SetRewardActive(int id, bool enable) {
   m_qst_by(id, QST_BY_REWARD) = enable;
-  if (int flag = Data().Qst_GetRewardFlg(id)) Events().ms_EV_EF_SET(flag, enable);
+  if (int flag = Data().Qst_GetRewardFlg(id)) Flags().ms_EV_EF_SET(flag, enable);
   if (enable && m_qst_by(id, QST_BY_NEW) == 0) m_qst_by(id, QST_BY_NEW) = 1;
 }
 

@@ -1,4 +1,3 @@
-#include "core/event_manager.h"
 #include "core/story_flags.h"
 #include "core/util_files.h"
 #include "core/util_game.h"
@@ -86,8 +85,8 @@ void SaveDataManager::Rogue_Start() {
 
 bool SaveDataManager::Rogue_Revert() {
   std::vector<int> materials = Item_MatRogueRevert();
-  bool first_clear = Events().CheckFlg(ConstantName::FLG_ROGUE_FIRST_CLEAR);
-  bool clear_log = Events().CheckFlg(ConstantName::FLG_ROGUE_CLEAR_LOG);
+  bool first_clear = Flags().CheckFlg(ConstantName::FLG_ROGUE_FIRST_CLEAR);
+  bool clear_log = Flags().CheckFlg(ConstantName::FLG_ROGUE_CLEAR_LOG);
 
   Bytes parked = m_parked_game;
   if (!ReadGame(parked)) {
@@ -98,8 +97,8 @@ bool SaveDataManager::Rogue_Revert() {
     }
   }
   for (int material : materials) Matl_Add(material / 1000, material % 1000);
-  Events().ms_EV_EF_SET(ConstantName::FLG_ROGUE_FIRST_CLEAR, first_clear);
-  Events().ms_EV_EF_SET(ConstantName::FLG_ROGUE_CLEAR_LOG, clear_log);
+  Flags().ms_EV_EF_SET(ConstantName::FLG_ROGUE_FIRST_CLEAR, first_clear);
+  Flags().ms_EV_EF_SET(ConstantName::FLG_ROGUE_CLEAR_LOG, clear_log);
   return true;
 }
 

@@ -1,7 +1,7 @@
 #include <algorithm>
 
+#include "data/audio/audio_manager.h"
 #include "data/constant_name.h"
-#include "frame/audio_manager.h"
 #include "progress/save_data_manager.h"
 
 // The system settings, shared by all games.

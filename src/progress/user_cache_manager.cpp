@@ -5,12 +5,16 @@
 #include <algorithm>
 #include <limits>
 
+#include "data/asset_loader.h"
 #include "data/asset_names.h"
 #include "data/constant_name.h"
 #include "data/load_data_manager.h"
 #include "engine/base/random.h"
+#include "field/map_data_object.h"
 #include "field/map_scene.h"
-#include "progress/asset_loader.h"
+#include "field/rogue/auto_mapping_controller.h"
+#include "frame/effects/post_effect_light.h"
+#include "frame/effects/qv_xml_anim_data.h"
 #include "progress/save_data_manager.h"
 
 namespace {
@@ -73,6 +77,7 @@ MapDataObject* UserCacheManager::GetMapData(const std::string& name, bool rogue_
 
 // A floor depends on its seed alone, so that a saved one comes back after a restart.
 MapDataObject* UserCacheManager::GetRogueFloor(bool rogue_next) {
+  AutoMappingController generator;
   SaveDataManager& save_m = *SaveDataManager::Instance();
   m_rogue_like_create = save_m.Rogue_Setup(rogue_next);
   if (!save_m.Rogue_IsEnable()) return nullptr;
@@ -82,14 +87,13 @@ MapDataObject* UserCacheManager::GetRogueFloor(bool rogue_next) {
   if (m_floor_seed != save_m.Rogue_GetFloorSeed()) {
     m_floor_seed = save_m.Rogue_GetFloorSeed();
     Random kept = std::exchange(Random::shared(), Random(m_floor_seed));
-    m_auto_mapping.Create(save_m.Rogue_GetMapRangeID(), save_m.Rogue_GetTileSetID()).finish();
+    generator.Create(save_m.Rogue_GetMapRangeID(), save_m.Rogue_GetTileSetID()).finish();
     Random::shared() = kept;
   }
 
   m_map_data = &Assets::keep(std::make_unique<MapDataObject>(), MAP_ROGUE_NAME);
-  m_map_data->m_tile_set = m_auto_mapping.GetTileSet(save_m.Rogue_GetTileSetID());
+  m_map_data->m_tile_set = generator.GetTileSet(save_m.Rogue_GetTileSetID());
   m_map_data->m_tile_map = GetAutoMappingTileMap();
-  m_auto_mapping.Dispose();
   m_map_data->m_init_evt = {"ev_RogueLike", "EV_SET"};
   m_map_data->m_init_evt_use = true;
   m_map_data->m_start_evt = {"ev_RogueLike", "EV_START_EVENT"};

@@ -4,14 +4,16 @@
 #include <string>
 #include <vector>
 
+#include "core/singleton_component.h"
 #include "engine/assets/effect_data.h"
 #include "engine/scene/template.h"
-#include "field/map_data_object.h"
-#include "field/rogue/auto_mapping_controller.h"
-#include "frame/post_effect_light.h"
-#include "frame/qv_xml_anim_data.h"
 #include "progress/cache_manager_object.h"
 #include "progress/state_table.h"
+
+class MapDataNPCTemplate;
+class MapDataObject;
+class PostEffectLight;
+class Qv_XmlAnim_Data;
 
 // What has to outlive a scene or takes too long to load twice, and what the map hands to a battle.
 class UserCacheManager final : public SingletonComponent<UserCacheManager> {
@@ -136,7 +138,6 @@ class UserCacheManager final : public SingletonComponent<UserCacheManager> {
   };
   Ref<CacheManagerObject> m_self_data;
   Ref<MapDataObject> m_map_data;
-  AutoMappingController m_auto_mapping;
   int m_floor_seed = 0;  // of the floor that was generated last
   Ref<MapDataNPCTemplate> m_npc_template;
   std::array<Ref<Template>, eUICanvas::Shop + 1> m_ui_canvas;

@@ -2,9 +2,8 @@
 
 #include <algorithm>
 
-#include "data/interface_rules.h"
-#include "frame/audio_manager.h"
-#include "frame/base_scene.h"
+#include "data/audio/audio_manager.h"
+#include "frame/scenes/base_scene.h"
 
 namespace {
 
@@ -39,4 +38,9 @@ Routine UserSceneManager::Wait_Async(std::shared_ptr<SceneOperation> operation,
   while (operation->progress() < READY) co_yield operation->progress() / READY;
   operation->allowActivation(true);
   if (!skip_after_end) m_is_now_change = false;
+}
+
+std::string eUserSceneKindExtension::GetPath(int e) {
+  constexpr const char* kScenes[] = {"Logo", "Debug", "Init", "Map", "Battle", "Title", "DownLoad"};
+  return e >= 0 && e < std::ssize(kScenes) ? std::string("unique/Scenes/") + kScenes[e] : "";
 }

@@ -1,8 +1,9 @@
 #pragma once
+#include <string>
 #include <vector>
 
+#include "core/singleton_component.h"
 #include "engine/scene/world.h"
-#include "frame/singleton_component.h"
 
 class BaseScene;
 
@@ -37,3 +38,7 @@ class UserSceneManager final : public SingletonComponent<UserSceneManager> {
   std::vector<Ref<BaseScene>> m_scene_list;
   bool m_is_now_change = false;
 };
+
+namespace eUserSceneKindExtension {
+std::string GetPath(int e);
+}

@@ -1,5 +1,5 @@
 #include "battle/battle_test.h"
-#include "frame/effect_manager.h"
+#include "frame/effects/effect_manager.h"
 
 namespace {
 

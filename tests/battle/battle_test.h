@@ -1,5 +1,6 @@
 #pragma once
 #include "battle/battle_scene.h"
+#include "data/load_data_manager.h"
 #include "engine/base/random.h"
 #include "progress/progress_test.h"
 

@@ -1,5 +1,5 @@
 #include "battle/battle_test.h"
-#include "frame/locale_manager.h"
+#include "frame/locale/locale_manager.h"
 
 namespace {
 
@@ -17,7 +17,8 @@ TEST_F(Fighters, EnemiesOfOneKindHaveLetters) {
   EXPECT_EQ(name(0, 1), "WolfB");
   EXPECT_EQ(name(3, 0), "WolfC");
   EXPECT_EQ(name(2, 0), "Wolf");
-  managers.add<LocaleManager>().m_now_language = eLocaleLanguage::EN;
+  managers.add<LocaleManager>();
+  Language::set(eLocaleLanguage::EN);
   EXPECT_EQ(name(3, 0), "Wolf C");
 }
 

@@ -1,7 +1,8 @@
 #include "battle/battle_scene.h"
-#include "core/event_manager.h"
+#include "data/load_data_manager.h"
 #include "engine/base/random.h"
-#include "frame/effect_manager.h"
+#include "events/interpreter/event_manager.h"
+#include "frame/effects/effect_manager.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
 #include "progress/user_scene_manager.h"
@@ -14,7 +15,7 @@ class SampleBattle : public GameTest {
  protected:
   SampleBattle() {
     for (const char* group : {"Effects", "Effects_Enemy"})
-      Assets::addContentFolder(std::filesystem::path(CONTENT_FOLDER) / "groups" / group);
+      Assets::addContentFolder(contentFolder() / "groups" / group);
     Routine tables = data.AllLoading();
     tables.finish();
     save.Share_AllInitialize();

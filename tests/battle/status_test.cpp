@@ -1,4 +1,5 @@
 #include "battle/battle_test.h"
+#include "data/load_data_manager.h"
 
 namespace {
 

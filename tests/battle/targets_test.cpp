@@ -1,5 +1,5 @@
 #include "battle/battle_test.h"
-#include "battle/psv_flg_ext.h"
+#include "data/psv_flg_ext.h"
 
 namespace {
 

@@ -1,5 +1,6 @@
 #include "battle/battle_test.h"
-#include "battle/psv_flg_ext.h"
+#include "data/load_data_manager.h"
+#include "data/psv_flg_ext.h"
 
 namespace {
 

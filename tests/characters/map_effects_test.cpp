@@ -1,5 +1,5 @@
 #include "characters/characters_test.h"
-#include "frame/effect_manager.h"
+#include "frame/effects/effect_manager.h"
 
 namespace {
 struct MapEffects : CharactersTest {

@@ -1,6 +1,6 @@
-#include "events/emotion_controller.h"
-#include "field/field_test.h"
-#include "frame/ui_manager.h"
+#include "characters/emotion_controller.h"
+#include "frame/windows/ui_manager.h"
+#include "support/field_test.h"
 
 // The figures of the sample town.
 namespace {

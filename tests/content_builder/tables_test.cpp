@@ -1,9 +1,9 @@
 #include <fstream>
 
 #include "content_builder/build.h"
-#include "core/event_manager.h"
 #include "data/load_data_manager.h"
-#include "frame/locale_manager.h"
+#include "events/interpreter/event_manager.h"
+#include "frame/locale/locale_manager.h"
 #include "support/game_test.h"
 
 namespace fs = std::filesystem;
@@ -36,7 +36,8 @@ class TableSheets : public GameTest {
       resource(std::string("Bin/") + name, std::move(asset));
     }
     Object& managers = Object::create("managers");
-    managers.add<LocaleManager>().m_now_language = language;
+    managers.add<LocaleManager>();
+    Language::set(language);
     managers.add<EventManager>();
     auto& data = managers.add<LoadDataManager>();
     Routine loading = data.AllLoading();

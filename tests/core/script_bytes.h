@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "core/event_manager.h"
+#include "events/interpreter/event_manager.h"
 #include "support/game_test.h"
 
 // Compiled scripts written out by hand.

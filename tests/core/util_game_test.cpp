@@ -2,11 +2,11 @@
 
 #include <fstream>
 
-#include "core/event_manager_object.h"
 #include "core/register_core.h"
 #include "core/util_extension.h"
 #include "engine/base/data_folder.h"
-#include "frame/qv_xml_anim_ctrl.h"
+#include "events/interpreter/event_manager_object.h"
+#include "frame/effects/qv_xml_anim_ctrl.h"
 #include "support/game_test.h"
 
 namespace {

@@ -1,12 +1,12 @@
-#include "core/event_manager.h"
+#include "data/audio/audio_manager.h"
 #include "data/constant_name.h"
 #include "data/load_data_manager.h"
 #include "engine/base/random.h"
+#include "events/interpreter/event_manager.h"
 #include "field/map_scene.h"
 #include "field/widgets/map_minimap.h"
-#include "frame/audio_manager.h"
-#include "frame/effect_manager.h"
-#include "frame/locale_manager.h"
+#include "frame/effects/effect_manager.h"
+#include "frame/locale/locale_manager.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
 #include "support/game_test.h"
@@ -261,7 +261,8 @@ TEST_F(MapDataTest, MinimapIconsComeAndGoWithTheirFlags) {
   EXPECT_NEAR(map.GetMinimap()->m_icons[0].pos.y, -0.12f, 1e-6f);
   EXPECT_EQ(map.GetMinimap()->m_icons[0].name_pos, (Vec2{1, 2}));
 
-  managers.add<LocaleManager>().m_now_language = eLocaleLanguage::EN;
+  managers.add<LocaleManager>();
+  Language::set(eLocaleLanguage::EN);
   events.ms_EV_EF_ON(5);
   data.MapIcon_Update(map, 1, false);
   EXPECT_TRUE(map.GetMinimap()->m_icons.contains(1));

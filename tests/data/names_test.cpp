@@ -5,15 +5,16 @@
 #include <regex>
 #include <set>
 
+#include "core/scene_names.h"
 #include "data/asset_names.h"
 #include "data/constant_name.h"
 #include "data/content_groups.h"
 #include "data/locale_layout_names.h"
 #include "data/locale_text_names.h"
 #include "data/register_data.h"
-#include "data/scene_names.h"
 #include "engine/draw/sorting.h"
 #include "engine/ui/graphic.h"
+#include "frame/locale/locale_manager.h"
 #include "support/game_test.h"
 
 using namespace LocaleTextNames;
@@ -71,7 +72,8 @@ TEST_F(LayoutTexts, AreNamedByNumber) {
   Text& text = Object::create("text").add<Text>();
   text.setNumber(UTIL_CANCEL_ID);
   EXPECT_EQ(text.text(), "キャンセル");
-  Object::create("managers").add<LocaleManager>().m_now_language = eLocaleLanguage::EN;
+  Object::create("managers").add<LocaleManager>();
+  Language::set(eLocaleLanguage::EN);
   Text::refreshAll();
   EXPECT_EQ(text.text(), "Cancel");
 }

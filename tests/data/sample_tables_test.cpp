@@ -1,5 +1,5 @@
-#include "core/event_manager.h"
 #include "data/load_data_manager.h"
+#include "events/interpreter/event_manager.h"
 #include "support/game_test.h"
 
 // The tables of the sample game.

@@ -1,7 +1,7 @@
 #pragma once
 #include <stdexcept>
 
-#include "data/table.h"
+#include "data/tables/table.h"
 
 // A table's bytes written out by hand, with the texts that its numbers stand for.
 class TableBytes : public TableSource {

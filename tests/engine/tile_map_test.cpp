@@ -123,6 +123,7 @@ TEST_F(TileMaps, AreDrawnInFewCalls) {
   for (int i = 0; i < 100 * 100; ++i) tiles += "1,";
   show(map(100, 100, layer("a", tiles) + layer("b", tiles)));
   step();
+  Painter::rehearseFrame();
   EXPECT_LE(Painter::counts().calls, 2);
   EXPECT_LT(Painter::counts().triangles, 2 * 2 * 100 * 50) << "only what is seen";
 }

@@ -1,8 +1,9 @@
 #include "battle/battle_test.h"
 #include "characters/character_manager.h"
+#include "events/interpreter/event_manager.h"
 #include "events/script_runner.h"
-#include "frame/effect_manager.h"
-#include "frame/fade_manager.h"
+#include "frame/effects/effect_manager.h"
+#include "frame/scenes/fade_manager.h"
 
 namespace {
 

@@ -1,4 +1,4 @@
-#include "events/emotion_controller.h"
+#include "characters/emotion_controller.h"
 #include "support/game_test.h"
 
 namespace {

@@ -1,9 +1,10 @@
 #include "characters/move_camera.h"
 #include "core/util_game.h"
-#include "events/hukidashi_manager.h"
+#include "events/interpreter/event_manager.h"
 #include "events/script_runner.h"
-#include "field/field_test.h"
-#include "frame/ui_manager.h"
+#include "events/talk/hukidashi_manager.h"
+#include "frame/windows/ui_manager.h"
+#include "support/field_test.h"
 
 // Events on the maps of the sample game.
 namespace {

@@ -2,7 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "content_builder/script_compiler.h"
-#include "core/event_manager.h"
+#include "events/interpreter/event_manager.h"
 
 // Starts an event whose commands are written as in the game's scripts. Returns its slot.
 inline int runScript(EventManager& events, const std::string& commands) {

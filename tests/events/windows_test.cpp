@@ -1,9 +1,11 @@
 #include "characters/character_manager.h"
 #include "core/util_text.h"
+#include "data/load_data_manager.h"
 #include "engine/assets/effect_data.h"
+#include "events/interpreter/event_manager.h"
 #include "events/script_runner.h"
-#include "frame/effect_manager.h"
-#include "frame/fade_manager.h"
+#include "frame/effects/effect_manager.h"
+#include "frame/scenes/fade_manager.h"
 #include "frame/screens_test.h"
 
 namespace {

@@ -1,7 +1,6 @@
 #include "field/objects/encount_controller.h"
 #include "characters/character_manager.h"
 
-#include "characters/character_manager.h"
 #include "field/map_scene.h"
 #include "progress/progress_test.h"
 

@@ -1,9 +1,10 @@
 #include "core/story_flags.h"
 #include "core/util_game.h"
-#include "events/hukidashi_manager.h"
-#include "field/field_test.h"
+#include "events/interpreter/event_manager.h"
+#include "events/talk/hukidashi_manager.h"
 #include "field/objects/warp_contlloer.h"
-#include "frame/ui_manager.h"
+#include "frame/windows/ui_manager.h"
+#include "support/field_test.h"
 
 // The map of the sample game, as somebody walks there.
 namespace {

@@ -1,7 +1,9 @@
 #include <set>
 
 #include "core/util_game.h"
-#include "field/field_test.h"
+#include "events/interpreter/event_manager.h"
+#include "field/map_data_object.h"
+#include "support/field_test.h"
 
 // The maps of the sample game hold together.
 namespace {

@@ -1,12 +1,12 @@
 #pragma once
-#include "core/event_manager.h"
+#include "data/audio/audio_manager.h"
 #include "data/load_data_manager.h"
 #include "data/locale_text_names.h"
-#include "frame/audio_manager.h"
-#include "frame/game_pad_manager.h"
-#include "frame/locale_manager.h"
-#include "frame/touch_manager.h"
-#include "frame/ui_manager.h"
+#include "events/interpreter/event_manager.h"
+#include "frame/input/game_pad_manager.h"
+#include "frame/input/touch_manager.h"
+#include "frame/locale/locale_manager.h"
+#include "frame/windows/ui_manager.h"
 #include "game.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
@@ -36,7 +36,8 @@ class ScreensTest : public GameTest {
     restart(options);
     Object& root = Object::create("managers");
     root.tag = "SingletonObject";
-    root.add<LocaleManager>().m_now_language = language;
+    root.add<LocaleManager>();
+    Language::set(language);
     root.add<AudioManager>();
     root.add<GamePadManager>();
     root.add<TouchManager>();

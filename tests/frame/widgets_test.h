@@ -1,5 +1,5 @@
 #pragma once
-#include "frame/ui_manager.h"
+#include "frame/windows/ui_manager.h"
 #include "game.h"
 #include "support/game_test.h"
 

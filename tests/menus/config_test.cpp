@@ -1,6 +1,6 @@
 #include "engine/base/data_folder.h"
 #include "frame/screens_test.h"
-#include "menus/config_controller.h"
+#include "menus/options/config_controller.h"
 
 namespace {
 class ConfigScreen : public ScreensTest {
@@ -95,7 +95,7 @@ TEST_F(ConfigScreen, ANewLanguageWaitsForTheNextStart) {
       component<Text>("Canvas_SysMes/window/text").text().find("Change the language to Japanese?"),
       0u);
   click("Canvas_SysMes/window/buttons/yes");
-  EXPECT_EQ(LocaleManager::CurrentLanguage(), eLocaleLanguage::EN);
+  EXPECT_EQ(Language::current(), eLocaleLanguage::EN);
   EXPECT_TRUE(SaveDataManager::IsSaveDataExists(SaveDataManager::FILE_SHARE));
 
   choose("title_back/0");

@@ -1,6 +1,6 @@
 #include "core/story_flags.h"
+#include "data/audio/audio_manager.h"
 #include "data/battle_enums.h"
-#include "frame/audio_manager.h"
 #include "progress/progress_test.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #pragma once
-#include "core/event_manager.h"
 #include "data/load_data_manager.h"
 #include "data/table_enums.h"
+#include "events/interpreter/event_manager.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
 #include "progress/user_scene_manager.h"

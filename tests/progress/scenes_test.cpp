@@ -1,8 +1,9 @@
 #include "core/story_flags.h"
+#include "field/map_data_object.h"
 #include "field/map_scene.h"
-#include "frame/ui_manager.h"
+#include "frame/windows/ui_manager.h"
+#include "game.h"
 #include "progress/progress_test.h"
-#include "progress/register_progress.h"
 #include "progress/review.h"
 
 namespace {
@@ -47,7 +48,7 @@ TEST_F(Scenes, ChangeUnderAReportOfTheProgress) {
 class AutoSave : public ProgressTest {
  protected:
   AutoSave() {
-    registerProgress();
+    registerGame();
     managers.add<UIManager>();
     layout(
         R"(<object name="saving"><Canvas/><object name="icon" size="112 112"><TextureImage/></object>

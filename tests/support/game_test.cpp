@@ -5,6 +5,7 @@
 #include "engine/device/input_feed.h"
 #include "engine/draw/camera.h"
 #include "engine/ui/canvas.h"
+#include "screen_fit/screen_fit.h"
 
 namespace fs = std::filesystem;
 
@@ -27,10 +28,14 @@ Object* findAnywhere(const std::string& path) {
 }
 }  // namespace
 
+fs::path contentFolder() {
+  return fs::canonical("/proc/self/exe").parent_path() / "content";
+}
+
 EngineOptions GameTest::standardOptions() {
   EngineOptions options;
   options.headless = true;
-  options.content = CONTENT_FOLDER;
+  options.content = contentFolder();
   return options;
 }
 
@@ -165,12 +170,24 @@ void GameTest::expectError(const std::string& part) {
   EXPECT_TRUE(found) << "no error was logged about: " << part;
 }
 
+void GameTest::expectFit(const std::string& what) {
+  ScreenFit::inEveryShape(
+      [&] { step(); },
+      [&](const std::string& shape) {
+        const std::vector<std::string> misfits = ScreenFit::misfits();
+        if (misfits.empty()) return;
+        ADD_FAILURE() << fmt::format(
+            "{} doesn't fit in {}:\n  {}\n{}", what.empty() ? "The screen" : what, shape,
+            fmt::join(misfits, "\n  "), screenshot("misfit " + what + " " + shape).string());
+      });
+}
+
 fs::path GameTest::screenshot(std::string name) {
   if (name.empty()) {
     auto* test = testing::UnitTest::GetInstance()->current_test_info();
     name = std::string(test->test_suite_name()) + "." + test->name();
   }
-  fs::path folder = fs::path(CONTENT_FOLDER).parent_path() / "screenshots";
+  fs::path folder = contentFolder().parent_path() / "screenshots";
   fs::create_directories(folder);
   Screen::savePicture(folder / (name + ".png"));
   return folder / (name + ".png");

@@ -10,8 +10,12 @@
 #include "engine/scene/template.h"
 #include "engine/scene/world.h"
 
+// What the content builder made for this build.
+std::filesystem::path contentFolder();
+
 // Runs the real engine without a window, on a clock that only step() moves. Every test begins with
-// an empty world and an empty data folder, and fails when an error is logged that it didn't expect.
+// an empty world and an empty data folder, and fails when an error is logged that it didn't expect;
+// an asset that can't be loaded is one.
 //
 //   TEST_F(GameTest, TheBackButtonClosesTheMenu) {
 //     layout(R"(<object name="menu"><Canvas/>...</object>)");
@@ -77,12 +81,16 @@ class GameTest : public testing::Test {
   // --- results
   // That an error was logged which contains `part`; it no longer fails the test.
   void expectError(const std::string& part);
-  // Saves what was drawn last as build/.../screenshots/<name>.png, named after the test by default.
+  // That all on the screen fits (see ScreenFit), in the shapes 16:9, 4:3 and 20:9. Call it while
+  // nothing slides; a few frames pass. A misfit leaves a screenshot.
+  void expectFit(const std::string& what = "");
+  // Saves what is to be seen as build/.../screenshots/<name>.png, named after the test by default.
   std::filesystem::path screenshot(std::string name = "");
 
   // For tests that need another window or content: set up before the first step.
   void restart(const EngineOptions& options);
   static EngineOptions standardOptions();
+  Engine& engine() { return *engine_; }
 
  private:
   Log::Capture log_;

@@ -2,7 +2,7 @@
 #include <string>
 #include <vector>
 
-#include "data/table.h"
+#include "data/tables/table.h"
 
 // One value of a row by the name of its column, as in the sheets: {"eff0_type", 4}.
 struct TableCell {

@@ -2,7 +2,7 @@
 #include <functional>
 #include <string>
 
-#include "data/master_tables.h"
+#include "data/tables/master_tables.h"
 
 // What a correct row must keep to beyond the limits of its fields.
 using TableFault = std::function<void(const TableBase& table, int row, const std::string& reason)>;

@@ -5,7 +5,7 @@
 #include "content_builder/build.h"
 #include "content_builder/sheet.h"
 #include "content_builder/table_rules.h"
-#include "data/master_tables.h"
+#include "data/tables/master_tables.h"
 
 namespace {
 constexpr int EV_FINISH = 1;

@@ -15,9 +15,9 @@
 #include "engine/ui/canvas.h"
 #include "engine/ui/controls.h"
 #include "field/map_scene.h"
-#include "frame/dl_scene.h"
-#include "frame/title_scene.h"
 #include "game.h"
+#include "start/dl_scene.h"
+#include "start/title_scene.h"
 
 namespace fs = std::filesystem;
 

@@ -200,7 +200,7 @@ Asset& Assets::file(const std::string& path, const Type& type, bool content,
                     std::unique_ptr<Asset> asset, const std::string& error) {
   bool failed = !asset;
   if (failed) {
-    Log::warning("can't load {}: {}", path, error);
+    Log::error("can't load {}: {}", path, error);
     asset = type.standIn(path);
   }
   Asset& kept = own(std::move(asset), path);

@@ -125,7 +125,7 @@ void Window::pump() {
 }
 
 void Window::present() {
-  if (headless) return;  // the picture stays readable
+  if (headless) return;
   const double length = 1.0 / rate;
   const bool inStep = displayKeepsPace();
   waitUntil(due - (inStep ? 0.15 * length : 0));
@@ -180,7 +180,7 @@ int Screen::framesPerSecond() {
 }
 
 bool Screen::savePicture(const std::filesystem::path& file) {
-  if (!headless) Painter::drawFrame();  // the device may drop a picture that was shown
+  Painter::drawFrame();  // the last frame may be unpainted, or dropped once it was shown
   const int w = ::width, h = ::height;
   std::vector<uint32_t> pixels(static_cast<size_t>(w) * h), rows(pixels.size());
   glBindFramebuffer(GL_FRAMEBUFFER, 0);

@@ -32,6 +32,7 @@ class PainterDevice {
   Texture& spare(size_t number, int width, int height);  // 0 or 1
 
   Painter::Counts counts;
+  bool rehearsing = false;
 
  private:
   void use(const DrawList::Batch& batch);
@@ -100,8 +101,10 @@ PainterDevice::~PainterDevice() {
 
 DrawList& PainterDevice::begin(const Frame& frame) {
   frame_ = frame;
-  glBindFramebuffer(GL_FRAMEBUFFER, frame.target ? frame.target->deviceFrame() : 0);
-  glViewport(frame.x, frame.y, frame.width, frame.height);
+  if (!rehearsing) {
+    glBindFramebuffer(GL_FRAMEBUFFER, frame.target ? frame.target->deviceFrame() : 0);
+    glViewport(frame.x, frame.y, frame.width, frame.height);
+  }
   list_.reset();
   list_.pixelsPerUnit = frame.view.h > 0 ? static_cast<float>(frame.height) / frame.view.h : 1;
   list_.pixelOrigin = frame.view.min();
@@ -110,6 +113,7 @@ DrawList& PainterDevice::begin(const Frame& frame) {
 }
 
 void PainterDevice::clear(Color color) {
+  if (rehearsing) return;
   glEnable(GL_SCISSOR_TEST);
   glScissor(frame_.x, frame_.y, frame_.width, frame_.height);
   glClearColor(color.r * color.a, color.g * color.a, color.b * color.a, color.a);
@@ -182,13 +186,17 @@ void PainterDevice::use(const DrawList::Batch& batch) {
 
 void PainterDevice::finish() {
   if (list_.batches_.empty()) return;
+  list_.sortIndices();
+  counts.calls += static_cast<int>(list_.batches_.size());
+  counts.triangles += static_cast<int>(list_.indices_.size() / 3);
+  if (rehearsing) return;
+
   glBindVertexArray(array_);
   glBindBuffer(GL_ARRAY_BUFFER, buffers_[0]);
   auto send = [](GLenum kind, const auto& values) {
     glBufferData(kind, static_cast<GLsizeiptr>(values.size() * sizeof(values[0])), values.data(),
                  GL_STREAM_DRAW);
   };
-  list_.sortIndices();
   send(GL_ARRAY_BUFFER, list_.vertices_);
   send(GL_ELEMENT_ARRAY_BUFFER, list_.sorted_);
   glEnable(GL_BLEND);
@@ -198,9 +206,7 @@ void PainterDevice::finish() {
     glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(batch.end - begin), GL_UNSIGNED_INT,
                    reinterpret_cast<const void*>(begin * sizeof(uint32_t)));
     begin = batch.end;
-    ++counts.calls;
   }
-  counts.triangles += static_cast<int>(list_.indices_.size() / 3);
   glDisable(GL_SCISSOR_TEST);
 }
 
@@ -295,6 +301,16 @@ void Painter::drawFrame() {
   std::sort(turns.begin(), turns.end());
   for (const auto& [order, number] : turns) drawCamera(*cameras[number]);
   drawWindow();
+}
+
+void Painter::arrangeFrame() {
+  collect();
+}
+
+void Painter::rehearseFrame() {
+  device->rehearsing = true;
+  drawFrame();
+  device->rehearsing = false;
 }
 
 void Painter::draw(Camera& camera) {

@@ -198,6 +198,20 @@ void Canvas::draw(DrawList& list) {
   }
 }
 
+std::vector<Canvas::Shown> Canvas::allShown() {
+  fitAll();
+  std::vector<Shown> shown;
+  for (Canvas* canvas : canvases) {
+    if (!canvas->live() || !canvas->drawsItself()) continue;
+    canvas->collect();
+    for (const Element& element : canvas->elements_) {
+      shown.push_back({element.graphic, element.opacity, std::nullopt});
+      if (element.clip >= 0) shown.back().clip = canvas->clips_[static_cast<size_t>(element.clip)];
+    }
+  }
+  return shown;
+}
+
 std::vector<Graphic*> Canvas::touchedAt(Vec2 windowPixels) {
   fitAll();
   std::vector<Canvas*> shown;

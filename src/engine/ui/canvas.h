@@ -1,4 +1,5 @@
 #pragma once
+#include <optional>
 #include <vector>
 
 #include "engine/draw/camera.h"
@@ -46,6 +47,15 @@ class Canvas final : public Layered {
 
   // The touchable graphics under a point of the window, front first.
   static std::vector<Graphic*> touchedAt(Vec2 windowPixels);
+
+  // Everything that the canvases draw, with the opacity of its groups and what viewports leave of
+  // the world for it.
+  struct Shown {
+    Graphic* graphic;
+    float opacity;
+    std::optional<Rect> clip;
+  };
+  static std::vector<Shown> allShown();
 
   // --- for the painter
   static void fitAll();

@@ -115,6 +115,8 @@ class Text : public Graphic {
   static void setLookup(std::function<std::string(int number)> lookup);
   static void refreshAll();  // numbers are looked up again, after a change of language
 
+  bool overflows = false;  // on purpose: its area is only a place to begin at, or it scrolls
+
   void fields(Fields& f) override;
   void onResize() override;
   void setText(const std::string& text);
@@ -138,6 +140,7 @@ class Text : public Graphic {
   // end have no width.
   float preferredWidth() const;                  // without wrapping
   float preferredHeight() const;                 // wrapped at the area's width when it wraps
+  Rect extent() const;                           // what its lines cover, in its own space
   float widthOf(const std::string& text) const;  // of one line in this font and size
 
   void build(std::vector<Vertex>& vertices, std::vector<uint16_t>& indices) override;

@@ -43,6 +43,7 @@ void Text::fields(Fields& f) {
   Graphic::fields(f);
   f("id", number_)("text", text_)("size", size_)("wrap", wrap_)("tags", tags_);
   f("lineSpacing", lineSpacing_)("outline", outline_)("outlineColor", outlineColor_)("font", font_);
+  f("overflows", overflows);
   alignField(f, align_);
   if (number_ >= 0) text_ = lookUp(number_);
 }
@@ -134,6 +135,14 @@ float Text::preferredWidth() const {
 
 float Text::preferredHeight() const {
   return layout(wrap_ ? object().size().x : -1).height;
+}
+
+Rect Text::extent() const {
+  const Rect area = object().rect();
+  const TextLayout& laid = layout(wrap_ ? area.w : -1);
+  const Vec2 share = shareOf(align_);
+  return {area.x + share.x * (area.w - laid.width), area.y + (1 - share.y) * (area.h - laid.height),
+          laid.width, laid.height};
 }
 
 float Text::widthOf(const std::string& text) const {

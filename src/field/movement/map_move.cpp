@@ -3,15 +3,15 @@
 
 #include "characters/character_manager.h"
 #include "core/util_game.h"
+#include "data/audio/audio_manager.h"
 #include "data/constant_name.h"
 #include "data/load_data_manager.h"
 #include "engine/base/clock.h"
 #include "field/map_scene.h"
-#include "frame/audio_manager.h"
-#include "frame/game_pad_controller.h"
-#include "frame/pad_controller.h"
-#include "frame/resolution_converter.h"
-#include "frame/touch_manager.h"
+#include "frame/input/game_pad_controller.h"
+#include "frame/input/pad_controller.h"
+#include "frame/input/touch_manager.h"
+#include "frame/layout/resolution_converter.h"
 #include "progress/save_data_manager.h"
 
 // How the player walks: hard keys, the pad on the screen, holding a finger where to go, or tapping

@@ -1,9 +1,9 @@
 #include "field/objects/encount_controller.h"
 
 #include "characters/character_manager.h"
-#include "core/event_manager.h"
 #include "data/load_data_manager.h"
 #include "engine/base/random.h"
+#include "events/interpreter/event_manager.h"
 #include "field/map_scene.h"
 #include "progress/save_data_manager.h"
 

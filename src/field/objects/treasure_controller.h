@@ -4,7 +4,7 @@
 #include "engine/assets/picture.h"
 #include "engine/base/math.h"
 #include "engine/scene/component.h"
-#include "frame/qv_xml_anim_data.h"
+#include "frame/effects/qv_xml_anim_data.h"
 
 class CharacterManager;
 class MainPlayerController;

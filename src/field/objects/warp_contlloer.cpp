@@ -1,8 +1,8 @@
 #include "field/objects/warp_contlloer.h"
 
 #include "characters/character_manager.h"
-#include "core/event_manager.h"
 #include "core/util_game.h"
+#include "events/interpreter/event_manager.h"
 
 void WarpContlloer::onCreate() {
   if (auto* characters = CharacterManager::Instance()) characters->Warp_Entry(*this);

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
+#include "core/scene_names.h"
 #include "data/load_data_manager.h"
-#include "data/scene_names.h"
 #include "engine/base/random.h"
 #include "field/rogue/floor_patterns.h"
 #include "progress/user_cache_manager.h"

@@ -1,8 +1,8 @@
 #include <algorithm>
 
 #include "characters/character_manager.h"
-#include "core/event_manager.h"
 #include "engine/base/clock.h"
+#include "events/interpreter/event_manager.h"
 #include "field/map_scene.h"
 #include "field/movement/map_ride_controller.h"
 #include "field/objects/warp_ui_controller.h"
@@ -12,15 +12,15 @@
 #include "field/widgets/map_minimap.h"
 #include "field/widgets/map_rock_controller.h"
 #include "field/widgets/map_tag.h"
-#include "frame/pad_controller.h"
-#include "frame/resolution_converter.h"
+#include "frame/input/pad_controller.h"
+#include "frame/layout/resolution_converter.h"
 #include "menus/bounty_ctrl.h"
 #include "menus/remodel_controller.h"
+#include "menus/save/save_ui_ctrl.h"
 #include "menus/shop_ui_controller.h"
 #include "menus/sort_ui_controller.h"
 #include "menus/supply_controller.h"
 #include "progress/save_data_manager.h"
-#include "progress/save_ui_ctrl.h"
 #include "progress/user_cache_manager.h"
 
 // The map's own interface, and the screens that take its place.

@@ -1,0 +1,48 @@
+#pragma once
+#include <optional>
+#include <span>
+
+#include "characters/emotion_controller.h"
+#include "characters/people_data.h"
+#include "engine/assets/picture.h"
+#include "engine/scene/component.h"
+
+class CharacterManager;
+class EventManager;
+class MainPlayerController;
+class NPCController;
+
+// An event of the map: knows when its script is to start, and shows the icon over a place that the
+// leader can check. The character manager asks all of them once a frame.
+class EventController final : public Component {
+ public:
+  void onCreate() override;
+  void onDestroy() override;
+
+  // Takes on a record, on its own or on the person who carries it. The sprites are those of talk,
+  // question and exclamation.
+  void Register(const MapDataEvent* evt, NPCController* npc, std::span<const Ref<Sprite>> emo_sps,
+                bool new_entry);
+  bool IsEventer(EventManager& evt_m);  // fires now
+  void PlayEventer(EventManager& evt_m);
+  Rect GetCollRect() const;
+
+  void Emo_SetPos();
+  void Emo_Hide();
+  bool Emo_IsTouch(Vec2 touch_pos) const;
+  // A touch on the icon, or the wish to check from the side: turns the leader or starts the script.
+  void Emo_StartTouchProc(MainPlayerController& main, bool dir_only);
+
+  const MapDataEvent* Record() const { return m_self ? &*m_self : nullptr; }
+
+ private:
+  bool IsColl(const EventManager& evt_m);
+  bool IsHit(Rect touching, bool halved) const;
+  void Emo_Update(const EventManager& evt_m, CharacterManager& characters, bool hit);
+
+  std::optional<MapDataEvent> m_self;
+  bool m_npc_absorb = false;
+  Vec2 m_rect_size;
+  Vec2 m_rect_add;  // from its place to the middle of the rectangle's lower edge
+  Ref<EmotionController> m_emo;
+};

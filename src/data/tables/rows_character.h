@@ -1,0 +1,39 @@
+#pragma once
+#include "data/tables/table.h"
+
+struct CharacterRow {
+  std::string name;
+  int16_t type, lv;        // type: 0 human, 1 robot, above: a guest who doesn't fight
+  Slots<int16_t, 9> sts;   // eChr_Sts
+  int16_t exp;             // percent of the experience table
+  Slots<int16_t, 4> grow;  // growth curves by eGrow_Sts, counted from 1
+  Slots<int16_t, 4> ai;    // eAI_Type
+  Slots<int16_t, 7> equip;
+  int16_t atk_df_id;
+  std::string effect, effect_parts_exchange;
+  int16_t scale;  // percent
+  void fields(RowFields& f) {
+    f("name", name)("type", type)("lv", lv, 1);
+    f({"hp", "at", "df", "inteli", "spd", "cr", "cr_at", "split", "dodge"}, sts);
+    f("exp", exp, 100)({"grow_hp", "grow_at", "grow_df", "grow_inteli"}, grow, 1);
+    f({"ai_def", "ai_heal", "ai_spt", "ai_jam"}, ai, 1)("equip", equip, -1);
+    f("atk_df_id", atk_df_id, -1).same("effect", effect)("scale", scale, 100);
+    f.same("effect_parts_exchange", effect_parts_exchange);
+  }
+};
+
+// What a character learns by level, by owning a material or by a story flag.
+struct CharacterSkillRow {
+  int16_t id, chr_id, skl_id, sort, type, type_val;  // type: eChrSkl_Learn
+  bool fix;
+  int16_t fix_flg;
+  void fields(RowFields& f) {
+    f("id", id)("chr_id", chr_id, -1)("skl_id", skl_id, -1)("sort", sort)("type", type);
+    f("type_val", type_val)("fix", fix)("fix_flg", fix_flg);
+  }
+};
+
+struct LearningRow {
+  int16_t id, sort, skl_id;
+  void fields(RowFields& f) { f("id", id)("sort", sort)("skl_id", skl_id, -1); }
+};

@@ -1,0 +1,35 @@
+#pragma once
+#include "data/tables/table.h"
+
+// Flags are conditions as StoryFlags::CheckFlg reads them.
+
+// A bounty.
+struct QuestRow {
+  std::string name;
+  int32_t gold;
+  std::string size, map, desc;
+  int16_t release_flg, clear_flg, reward_flg, condition, value;
+  std::string effect;
+  int16_t x, y, scale;
+  std::string hint;
+  int16_t item, lost_flg, warn;
+  bool lost_enable;
+  void fields(RowFields& f) {
+    f("name", name)("gold", gold)("size", size)("map", map)("desc", desc);
+    f("release_flg", release_flg)("clear_flg", clear_flg)("reward_flg", reward_flg);
+    f("condition", condition)("value", value).same("effect", effect)("x", x)("y", y);
+    f("scale", scale, 100)("hint", hint)("item", item, -1)("lost_flg", lost_flg)("warn", warn);
+    f("lost_enable", lost_enable);
+  }
+};
+struct StoryRow {
+  int16_t id, sort;
+  std::string name, text;
+  int16_t flg;
+  void fields(RowFields& f) { f("id", id)("sort", sort)("name", name)("text", text)("flg", flg); }
+};
+struct TipRow {
+  int16_t flg, priority;  // priority: its weight among the others
+  std::string text;
+  void fields(RowFields& f) { f("flg", flg)("priority", priority, 1)("text", text); }
+};

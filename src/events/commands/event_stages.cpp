@@ -1,0 +1,139 @@
+// Staged events: the screen is covered, the party makes way for the actors, and comes back at the
+// end. A script begins each step with one command and waits for it with the next.
+#include "characters/character_manager.h"
+#include "events/interpreter/event_manager.h"
+#include "field/map_scene.h"
+#include "frame/scenes/fade_manager.h"
+#include "progress/user_cache_manager.h"
+
+namespace {
+constexpr float FAD_TIME = 0.1f;
+}
+
+void EventManager::Talk_RequestMapUISetActive(bool enable) {
+  MapScene* map = m_chr_event_now_proc ? nullptr : MapScene::Live();
+  if (!map) return;
+  if (enable) return map->UI_ShowProc(false, false);
+  map->UI_HideProc(false, false);
+  map->Move_SetGuideSpriteDisable();
+}
+
+void EventManager::Chr_ChangeTrakingTarget_NPC(int id) {
+  CharacterManager& chr_m = *CharacterManager::Instance();
+  chr_m.ImgEff_TrakingChange_NPC(id);
+  chr_m.Eff_ChangeTrakingTgt(id);
+}
+
+void EventManager::Chr_ChangeTrakingTarget_Player() {
+  CharacterManager& chr_m = *CharacterManager::Instance();
+  chr_m.ImgEff_TrakingChange_Player();
+  chr_m.Eff_ChangeTrakingTgt(-1);
+}
+
+bool EventManager::Chr_Stage_EvtProc(int opcode) {
+  CharacterManager& chr_m = *CharacterManager::Instance();
+  UserCacheManager* cache = UserCacheManager::Instance();
+  auto wait = [this](bool condition) { return condition && WaitNowEvent(); };
+  switch (opcode) {
+    case 1200:
+      m_chr_input_enable = true;
+      m_chr_input_disable_keep = false;
+      Talk_RequestMapUISetActive(true);
+      return false;
+    case 1201:
+      m_chr_input_enable = false;
+      chr_m.Player_Stop();
+      chr_m.Player_ResetMoveDistance();
+      Talk_RequestMapUISetActive(false);
+      return false;
+    case 1202:
+      Chr_EventInit();
+      return true;
+    case 1203:
+      return wait(m_chr_eventInit || chr_m.NPC_DeletedUntilWait());
+    case 1204:
+      Chr_EventStart();
+      return true;
+    case 1205:
+      return wait(m_chr_eventStart);
+    case 1206:
+      Chr_EventAfter();
+      return true;
+    case 1207:
+      return wait(m_chr_eventAfter || (m_party_changed && cache && cache->PartyXmls_IsNeedLoad()));
+    case 1208:
+      Chr_EventEnd(true);
+      return true;
+    case 1209:
+      return wait(m_chr_eventEnd);
+    default:
+      Chr_EventEnd(false);
+      return false;
+  }
+}
+
+void EventManager::Chr_EventInit() {
+  CharacterManager& chr_m = *CharacterManager::Instance();
+  m_chr_event_now_proc = m_chr_eventInit = true;
+  m_chr_input_enable = false;
+  chr_m.Chr_AllStopMoving();
+  chr_m.Npc_SetAutoCancel(-1, true);
+  FadeManager::Instance()->FadeOut(FAD_TIME, [self = Ref(this)] {
+    CharacterManager& chr_m = *CharacterManager::Instance();
+    self->m_chr_eventInit = false;
+    chr_m.Chr_AllSetEnable(false);
+    chr_m.NPC_SetAllCollProc(false);
+    chr_m.Varnek_SetAllVisual(false);
+    chr_m.HideEmotion(false);
+    if (MapScene* map = MapScene::Live()) {
+      map->Move_SetGuideSpriteDisable();
+      map->Move_PadReset();
+      map->MapUISetActive(false);
+    }
+    chr_m.NPC_EvtAfter();
+  });
+}
+
+void EventManager::Chr_EventStart() {
+  m_chr_eventStart = true;
+  Chr_ChangeTrakingTarget_NPC(CHR_MAIN_NPC_ID);
+  FadeManager::Instance()->FadeIn(m_fad_b_time, [self = Ref(this)] {
+    self->m_chr_eventStart = false;
+    self->m_fad_b_time = FAD_B_TIME;
+  });
+}
+
+void EventManager::Chr_EventAfter() {
+  m_chr_eventAfter = true;
+  FadeManager::Instance()->FadeOut(FAD_TIME,
+                                   [self = Ref(this)] { self->m_chr_eventAfter = false; });
+  UserCacheManager* cache = UserCacheManager::Instance();
+  if (m_party_changed && cache && cache->PartyXmls_IsNeedLoad()) cache->PartyXmls_Load();
+}
+
+// Without a fade nobody sees how the map comes back: then its pictures are left to the next load.
+void EventManager::Chr_EventEnd(bool fade) {
+  CharacterManager& chr_m = *CharacterManager::Instance();
+  MapScene* map = MapScene::Live();
+  m_chr_eventEnd = fade;
+  chr_m.NPC_EvtAfter();
+  Map_Effect_Destroy(true);
+  Chr_ChangeTrakingTarget_Player();
+  if (fade && std::exchange(m_party_changed, false))
+    chr_m.Player_AllAnimSetting(false, false, false);
+  chr_m.Chr_AllSetEnable(true);
+  chr_m.NPC_SetAllCollProc(true);
+  chr_m.Varnek_SetAllVisual(true);
+  chr_m.ResetEmoHideKeep();
+  if (map && fade) map->Minimap_CheckUpd();
+  if (map && !m_chr_input_disable_keep) map->MapUISetActive(true);
+  if (!fade) return Chr_EventEnded();
+  if (map) map->OpSkip_SetAlpha(0);
+  FadeManager::Instance()->FadeIn(FAD_TIME, [self = Ref(this)] { self->Chr_EventEnded(); });
+}
+
+void EventManager::Chr_EventEnded() {
+  m_chr_event_now_proc = m_chr_eventEnd = false;
+  CharacterManager::Instance()->Npc_SetAutoCancel(-1, false);
+  if (!m_chr_input_disable_keep) m_chr_input_enable = true;
+}

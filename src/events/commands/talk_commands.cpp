@@ -1,0 +1,268 @@
+#include "battle/battle_scene.h"
+#include "characters/character_manager.h"
+#include "characters/move_camera.h"
+#include "core/util_game.h"
+#include "core/util_text.h"
+#include "data/load_data_manager.h"
+#include "events/interpreter/event_manager.h"
+#include "events/talk/hukidashi_manager.h"
+#include "field/map_scene.h"
+#include "progress/save_data_manager.h"
+#include "progress/user_cache_manager.h"
+#include "progress/user_scene_manager.h"
+
+namespace {
+
+BattleScene* Battle() {
+  const auto* scenes = UserSceneManager::Instance();
+  return scenes ? scenes->GetScene<BattleScene>() : nullptr;
+}
+
+void Show(const sTalk& talk, Object* target, Vec2 pos, int scene) {
+  if (HukidashiManager* balloons = HukidashiManager::Instance())
+    balloons->ResisterInList({.name = talk.m_name,
+                              .mes = talk.m_mes,
+                              .target_id = talk.m_id,
+                              .target = target,
+                              .anchor = talk.m_anchor,
+                              .pos = pos,
+                              .frame_type = talk.m_frame_type},
+                             scene);
+}
+
+void ShowState(int id, bool show) {
+  if (HukidashiManager* balloons = HukidashiManager::Instance())
+    balloons->ChangeAllListShowState(id, show);
+}
+
+}  // namespace
+
+void EventManager::Talk_Initialize() {
+  Talk_ResetHoldList();
+  m_mes_touch_hold_time = m_mes_touch_end_wait_time = 0;
+  m_backkey_repeat_cancel = m_mes_switch_player_grah = false;
+  m_mes_play_eventer = 0;
+}
+
+// Every talk ends the run of its script, whatever this returns: the interpreter sees to it.
+bool EventManager::Talk_EvtProc(int opcode) {
+  using Frame = HukidashiController::eFrameType;
+  CharacterManager* characters = CharacterManager::Instance();
+  sTalk talk;
+  auto words = [&] {
+    talk.m_name = ReadEvent_String();
+    talk.m_mes = ReadEvent_String();
+  };
+  auto framed = [&](bool given) { talk.m_frame_type = given ? ReadEvent_Short() : Frame::Default; };
+  auto stop = [&] {
+    if (characters) characters->Player_Stop();
+  };
+  switch (opcode) {
+    case 300:
+    case 301:
+    case 313:
+    case 314:
+    case 315: {
+      talk.m_id = ReadEvent_Short();
+      talk.m_anchor = ReadEvent_Short();
+      framed(opcode != 300);
+      words();
+      if (opcode == 313) ReadEvent_Short();
+      if (opcode <= 301) stop();
+      if (opcode == 315) {
+        m_t_i[YADOYA_PRICE_P] = Calc_Yadoya_Price();
+        Util::ReplaceAll(talk.m_mes, "【値】", std::to_string(m_t_i[YADOYA_PRICE_P]));
+      }
+      Talk_Entry(eMes_Tgt::NPC, talk.m_id, talk);
+      return true;
+    }
+    case 302:
+    case 303: {
+      const auto [id, anchor, column, row] = ReadEvent_Shorts<4>();
+      talk.m_id = id;
+      talk.m_anchor = anchor;
+      framed(opcode == 303);
+      words();
+      stop();
+      Talk_Entry_Pos(column, row, talk);
+      return true;
+    }
+    case 304:
+    case 305:
+      talk.m_id = ReadEvent_Short();
+      talk.m_anchor = ReadEvent_Short();
+      framed(opcode == 305);
+      words();
+      stop();
+      Talk_SwitchPlayerGrap(false);
+      Talk_Entry(eMes_Tgt::Player, 0, talk);
+      return true;
+    case 306:
+    case 307: {
+      const auto [side, tgt, not_found, anchor] = ReadEvent_Shorts<4>();
+      talk.m_id = 0;
+      talk.m_anchor = anchor;
+      framed(opcode == 307);
+      words();
+      constexpr int kTypes[] = {eMes_Tgt::Btl_Aly_ID, eMes_Tgt::Btl_Aly_Order,
+                                eMes_Tgt::Btl_Eny_Order, eMes_Tgt::Btl_Eny_ID};
+      Talk_Btl_HoldListRegister(side >= 0 && side < 4 ? kTypes[side] : eMes_Tgt::Btl_Aly_Order, tgt,
+                                not_found == 1, talk);
+      return true;
+    }
+    case 308:
+    case 310:
+      ShowState(ReadEvent_Short(), opcode == 308);
+      return true;
+    case 309:
+    case 311:
+      ShowState(-1, opcode == 309);
+      return true;
+    case 312:
+      talk.m_id = ReadEvent_Short();
+      talk.m_anchor = ReadEvent_Short();
+      framed(true);
+      words();
+      stop();
+      if (characters) {
+        characters->MainPlayer_SetDirectionToNPC(talk.m_id);
+        characters->SubPlayer_SetDirectionToNPC(talk.m_id);
+      }
+      Talk_Entry(talk.m_id < CHR_MAIN_NPC_ID ? eMes_Tgt::NPC : eMes_Tgt::SubPlayer, talk.m_id,
+                 talk);
+      return true;
+    default:
+      return true;
+  }
+}
+
+// --- where it hangs
+
+Object* EventManager::Talk_GetTgt(int tgt_type, int tgt_id) {
+  CharacterManager* characters = CharacterManager::Instance();
+  if (!characters) return nullptr;
+  if (tgt_type == eMes_Tgt::NPC) return characters->NPC_GetTransform(tgt_id);
+  if (tgt_type == eMes_Tgt::Player ||
+      (tgt_type == eMes_Tgt::SubPlayer && tgt_id == CHR_MAIN_NPC_ID))
+    return characters->MainPlayer_GetTransform();
+  if (tgt_type != eMes_Tgt::SubPlayer) return nullptr;
+  const int p = SaveDataManager::Instance()->Party_GetChrPosFromID(tgt_id - CHR_MAIN_NPC_ID);
+  if (p == 0) return characters->MainPlayer_GetTransform();
+  const bool exists = p > 0 && p <= std::ssize(characters->m_sub_ctrls);
+  return exists ? characters->SubPlayer_GetTransform(p - 1) : nullptr;
+}
+
+void EventManager::Talk_Entry(int tgt_type, int tgt_id, const sTalk& talk) {
+  Show(talk, Talk_GetTgt(tgt_type, tgt_id), {}, HukidashiController::eSceneType::Map);
+}
+
+// The screen's edge can stand in for a column or row: the side by its sign.
+void EventManager::Talk_Entry_Pos(int column, int row, const sTalk& talk) {
+  constexpr int kEdge = HukidashiController::WIN_POS_CAMERA_OUTLINE_CODE;
+  Vec2 pos = Util_Game::ConvertGridToMapCoordinate(column, row, false);
+  const Camera* camera = Camera::main();
+  const HukidashiManager* balloons = HukidashiManager::Instance();
+  const bool edge = std::abs(column) == kEdge || std::abs(row) == kEdge;
+  if (edge && balloons && camera && camera->object().get<MoveCamera>()) {
+    const Object& guide = *balloons->GetViewGuide();
+    const Rect view = camera->view();
+    const Vec2 min{view.x + view.w * guide.anchorMin().x, view.y};
+    const Vec2 max{view.x + view.w * guide.anchorMax().x, view.max().y};
+    if (std::abs(column) == kEdge) pos.x = column < 0 ? min.x : max.x;
+    if (std::abs(row) == kEdge) pos.y = row < 0 ? min.y : max.y;
+    pos = {std::clamp(pos.x, min.x, max.x), std::clamp(pos.y, min.y, max.y)};
+  }
+  Show(talk, nullptr, pos, HukidashiController::eSceneType::Map);
+}
+
+void EventManager::Talk_Entry_Btl(int tgt_type, int tgt_id, bool not_found, sTalk talk) {
+  BattleScene* btl = Battle();
+  if (!btl) return;
+  const bool aly = tgt_type == eMes_Tgt::Btl_Aly_ID || tgt_type == eMes_Tgt::Btl_Aly_Order;
+  const bool by_id = tgt_type == eMes_Tgt::Btl_Aly_ID || tgt_type == eMes_Tgt::Btl_Eny_ID;
+  auto first = [&](auto fits) {
+    for (int p = 0; p < btl->GetChrCnt(aly); ++p)
+      if (fits(btl->GetChr(aly, p))) return p;
+    return -1;
+  };
+  int p = first(
+      [&](const Chr_Root& chr) { return by_id ? chr.GetID() == tgt_id : chr.GetChrP() == tgt_id; });
+  if (p < 0 && not_found) p = first([](const Chr_Root& chr) { return chr.IsAlive(); });
+  if (p < 0) return;
+  talk.m_id = aly ? p : CHR_MAIN_NPC_ID + p;
+  Object* target = nullptr;
+  if (PlayerUIController* ui = aly ? btl->Aly_GetUI(p) : nullptr) target = ui->GetMesWindowGuide();
+  if (EnemyUIController* ui = aly ? nullptr : btl->Eny_GetUI(p)) target = &ui->object();
+  Show(talk, target, {}, HukidashiController::eSceneType::Battle);
+}
+
+// --- talk in battles
+
+void EventManager::Talk_Btl_HoldListRegister(int tgt_type, int tgt_id, bool not_found,
+                                             const sTalk& talk) {
+  BattleScene* btl = Battle();
+  if (!btl) return;
+  m_mes_hold_list_enable = true;
+  for (cTalkHold& hold : m_mes_hold_list) {
+    if (hold.m_enable) continue;
+    hold = {true, tgt_type, tgt_id, not_found, talk};
+    btl->EvtKeep_Register(cEvtKeep::EVT_KEEP_TALK, -1, true, 0, -1);
+    return;
+  }
+}
+
+bool EventManager::Talk_Btl_HoldListProc() {
+  if (!m_mes_hold_list_enable) return false;
+  const auto held = [](const cTalkHold& hold) { return hold.m_enable; };
+  const auto next = std::find_if(m_mes_hold_list.begin(), m_mes_hold_list.end(), held);
+  const bool found = next != m_mes_hold_list.end();
+  if (found) {
+    next->m_enable = false;
+    Talk_Entry_Btl(next->m_tgt_type, next->m_tgt_id, next->m_not_found, next->m_talk);
+  }
+  m_mes_hold_list_enable = std::any_of(m_mes_hold_list.begin(), m_mes_hold_list.end(), held);
+  return found;
+}
+
+void EventManager::Talk_ResetHoldList() {
+  m_mes_hold_list_enable = false;
+  for (cTalkHold& hold : m_mes_hold_list) hold.m_enable = false;
+}
+
+// --- the inn
+
+int EventManager::Calc_Yadoya_Price() const {
+  const LoadDataManager& data = *LoadDataManager::Instance();
+  const SaveDataManager& save_m = *SaveDataManager::Instance();
+  int price = 10;
+  for (int p = 0; p < SaveDataManager::PARTY_LEN; ++p)
+    if (const int chr = save_m.Party_GetChrIDSpecPos(p); chr >= 0 && data.Chr_IsHuman(chr))
+      price += 3 * save_m.Chr_GetLv(chr);
+  return price;
+}
+
+// --- the party's figures
+
+void EventManager::Talk_SwitchPlayerGrap(bool revert) {
+  if (m_mes_switch_player_grah != revert) return;
+  m_mes_switch_player_grah = !revert;
+  CharacterManager* characters = CharacterManager::Instance();
+  if (!revert || !characters) return;
+  const SaveDataManager& save_m = *SaveDataManager::Instance();
+  const UserCacheManager& cache = *UserCacheManager::Instance();
+  auto wear = [&](int p, Qv_XmlAnim_Data* data) {
+    BaseCharacterController* member = characters->MainPlayer_GetCtrl();
+    if (p > 0)
+      member =
+          p <= std::ssize(characters->m_sub_ctrls) ? characters->SubPlayer_GetCtrl(p - 1) : nullptr;
+    if (member && data) member->Anim_SetXml(data);
+  };
+  if (Qv_XmlAnim_Data* rider = cache.Rider_GetXml(save_m.User_GetRiderType()))
+    return wear(0, rider);
+  for (int p = 0; p < SaveDataManager::PARTY_LEN; ++p) {
+    const int chr = save_m.Party_GetChrIDSpecPos(p);
+    if (chr < 0) continue;
+    const int varnek = save_m.Chr_GetVarnekID(chr);
+    wear(p, varnek >= 0 ? cache.VarnekXmls_Get(varnek) : cache.PartyXmls_Get(p));
+  }
+}

@@ -1,3 +1,0 @@
-#pragma once
-
-void registerFrameFigures();  // effects, figures, lights, flashing pictures, materials

@@ -1,3 +1,0 @@
-#pragma once
-
-void registerFrameWidgets();  // buttons, focus, lists and the shared interface

@@ -1,0 +1,89 @@
+#include "frame/windows/select_controller.h"
+
+#include "characters/character_manager.h"
+#include "core/util_extension.h"
+#include "core/util_screen.h"
+#include "data/locale_text_names.h"
+#include "engine/base/clock.h"
+#include "engine/scene/fields.h"
+#include "field/map_scene.h"
+#include "frame/input/game_pad_controller.h"
+#include "frame/windows/ui_manager.h"
+
+void SelectController::fields(Fields& f) {
+  f("group", m_group)("titleWindow", m_title_window)("title", m_title)("icon", m_chr_icon);
+  f("layout", m_layout)("buttons", m_btns)("labels", m_btn_texts)("focus", m_hk);
+}
+
+void SelectController::Initialize() {
+  KillRoutine();
+  SetEnabled(false);
+}
+
+void SelectController::SetEnabled(bool enable) {
+  m_enable = enable;
+  object().setActive(enable);
+}
+
+void SelectController::Resister(bool, const std::string& ques_text, Texture* tex, Rect tex_rect,
+                                int sel_cnt, const std::vector<std::string>& sel_texts,
+                                bool align_left) {
+  KillRoutine();
+  SetEnabled(true);
+  if (MapScene* map = MapScene::Live()) map->UI_HideProc(false, false);
+  if (CharacterManager* characters = CharacterManager::Instance()) characters->Player_Stop();
+
+  m_title->setText(ques_text);
+  m_title->setAlign(align_left ? Align::MiddleLeft : Align::MiddleCenter);
+  Util_Extension::UpdatePreferredSize(*m_title, true, true);
+  m_title_window->setSize(m_title->object().size() + Vec2{TITLE_ADD_W, TITLE_ADD_H});
+  Icon_Setup(tex, tex_rect);
+
+  m_layout->m_padding_top = sel_cnt == 3 ? QUES_SPACE_Y_3 : sel_cnt == 4 ? QUES_SPACE_Y_4 : 0;
+  const int shown = std::min(sel_cnt, static_cast<int>(sel_texts.size()));
+  for (int i = 0; i < std::ssize(m_btns); ++i) {
+    m_btns[i]->object().setActive(i < shown);
+    if (i < shown) m_btn_texts[i]->setText(sel_texts[i]);
+  }
+  m_layout->RunLayout();
+  for (const Ref<Btn_Anim>& btn : m_btns) btn->Reset();
+  m_hk->Initialize();
+
+  m_wait_time = Time::now() + FADE_IN_TIME;
+  m_fade = start(Fade_Async(true, FADE_IN_TIME));
+  UIManager::Instance()->ResetBtnData();
+}
+
+void SelectController::Icon_Setup(Texture* tex, Rect tex_rect) {
+  m_chr_icon->setPicture(tex, tex_rect);
+  m_chr_icon->object().setActive(tex);
+  if (tex)
+    m_chr_icon->object().setSize(Vec2{tex_rect.w, tex_rect.h} * tex->size() * CHR_ICON_SCALE);
+}
+
+int SelectController::InputProcess() {
+  if (!m_enable || Time::now() < m_wait_time) return -1;
+  m_hk->KeyProc();
+  if (GamePadController::GetNowKey_Android_Back()) {
+    Util::ShowToast(LocaleTextNames::GetLocaleText(LocaleTextNames::ANDROID_NON_BACKKEY_ID));
+    return -1;
+  }
+  const int answer = UIManager::Instance()->GetBtnEvt(eButtonActionType::Select);
+  if (answer < 0) return -1;
+  if (MapScene* map = MapScene::Live()) map->UI_ShowProc(false, false);
+  KillRoutine();
+  m_wait_time = Time::now() + FADE_OUI_TIME;
+  m_fade = start(Fade_Async(false, FADE_OUI_TIME));
+  return answer;
+}
+
+Routine SelectController::Fade_Async(bool in, float time) {
+  for (const double end = Time::now() + time; Time::now() < end; co_yield Wait::frame()) {
+    const float rest = Util::RestRate(end, Time::now(), time);
+    m_group->opacity = in ? 1 - rest : rest;
+  }
+  m_group->opacity = in ? 1 : 0;
+  if (in) co_return;
+  m_chr_icon->setPicture(nullptr);  // lets go of it
+  SetEnabled(false);
+}

@@ -1,0 +1,292 @@
+#include "frame/windows/sys_mes_controller.h"
+
+#include "characters/character_manager.h"
+#include "core/util_extension.h"
+#include "core/util_text.h"
+#include "data/constant_name.h"
+#include "engine/base/clock.h"
+#include "engine/scene/fields.h"
+#include "events/interpreter/event_manager.h"
+#include "field/map_scene.h"
+#include "frame/input/game_pad_controller.h"
+#include "frame/input/touch_manager.h"
+#include "frame/windows/item_ui_data_view.h"
+#include "frame/windows/ui_manager.h"
+
+namespace {
+std::string BreakLines(std::string text) {
+  Util::ReplaceAll(text, "%r", "\n");
+  return text;
+}
+}  // namespace
+
+void SysMesController::fields(Fields& f) {
+  f("canvas", m_canvas)("group", m_cvs_group)("window", m_window);
+  f("text", m_text)("textGroup", m_text_group);
+  f("buttonRow", m_btn_space)("buttons", m_btn_anim)("labels", m_btn_text)("focus", m_hk);
+  f("tapMark", m_tap_img)("filter", m_back_filter)("back", m_back_btn);
+  f("icon", m_icon_img)("iconText", m_icon_text);
+}
+
+void SysMesController::Initialize() {
+  m_enable = m_multi_use_enable = false;
+  m_multi_use_cnt = 0;
+  SetEnable(false);
+}
+
+void SysMesController::SetEnable(bool enable) {
+  if (m_canvas) m_canvas->setEnabled(enable);
+}
+
+void SysMesController::ResetBtnFunction() {
+  m_btn_func_yes = m_btn_func_no = m_btn_func_util = {};
+}
+
+// --- requests for the next box
+
+void SysMesController::MultiText_Register(int cnt) {
+  m_multi_use_enable = cnt > 0;
+  m_multi_texts.assign(static_cast<size_t>(std::max(cnt, 0)), "");
+}
+
+void SysMesController::MultiText_Register(int p, const std::string& text) {
+  if (p >= 0 && p < std::ssize(m_multi_texts))
+    m_multi_texts[static_cast<size_t>(p)] = BreakLines(text);
+}
+
+void SysMesController::Fad_Register(bool use_in, bool use_out, float in_time, float out_time) {
+  m_use_fad_in = use_in;
+  m_use_fad_out = use_out;
+  m_fad_in_time = in_time < 0 ? FAD_IN_TIME : in_time;
+  m_fad_out_time = out_time < 0 ? FAD_OUT_TIME : out_time;
+}
+
+void SysMesController::Icon_Register(int id, int type, const std::string& text, bool anchor_top) {
+  if (!m_icon_img || !m_icon_text) return;
+  m_icon_enable = true;
+  m_icon_anchor_top = anchor_top;
+  ItemUIDataView::SetIcon(*m_icon_img, type, id, 1, false);
+  m_icon_text->setText(text);
+  Object& caption = m_icon_text->object();
+  caption.setPivot({0.5f, anchor_top ? 0.0f : 1.0f});
+  Util_Extension::SetAnchorBoth(caption, {0.5f, anchor_top ? 1.0f : 0.0f});
+  Util_Extension::SetAnchoredPositionY(caption, anchor_top ? ICON_TOP_Y : ICON_BTM_Y);
+}
+
+void SysMesController::SetBtnSe(int yes_se, int no_se) {
+  m_btn_anim[0]->SeName = yes_se;
+  m_btn_anim[1]->SeName = no_se;
+}
+
+// --- opening
+
+void SysMesController::Register(const std::string& text, int type, int btn_cnt,
+                                const std::string& text_yes, const Action& func_yes,
+                                const std::string& text_no, const Action& func_no,
+                                const Action& func_util, bool skip_wait, bool use_back_filter,
+                                bool skip_filter_touch, bool use_back_btn, int overwrite_cur_no,
+                                bool is_fad_overlay, bool is_no_unique) {
+  m_routine.stop();
+  m_enable = true;
+  m_evt_enable = std::exchange(m_evt_enable_set, false);
+  m_text_align = std::exchange(m_text_align_set, eAlign::Center);
+  m_type = type;
+  m_btn_cnt = std::clamp(btn_cnt, 0, 2);
+  m_skip_wait = skip_wait;
+  m_use_filter = use_back_filter;
+  m_skip_filter_touch = skip_filter_touch;
+  m_use_back_btn = use_back_btn;
+  m_is_no_unique = is_no_unique;
+  m_hk_cross_btn_skip = false;
+  m_btn_func_yes = func_yes;
+  m_btn_func_no = func_no;
+  m_btn_func_util = func_util;
+
+  if (MapScene* map = type == eSceneType::Field ? MapScene::Live() : nullptr)
+    map->UI_HideProc(false, true);
+  if (type == eSceneType::Field || type == eSceneType::Field_UI_Skip)
+    if (CharacterManager* characters = CharacterManager::Instance()) characters->Player_Stop();
+
+  m_canvas->order = is_fad_overlay ? CVS_ORDER_OVERLAY : CVS_ORDER_DEF;
+  SetEnable(true);
+  if (m_back_filter) {
+    m_back_filter->object().setActive(m_use_filter);
+    m_back_filter->interactable = !m_skip_filter_touch;
+  }
+  if (m_back_btn) m_back_btn->setActive(m_use_back_btn);
+  if (m_tap_img) m_tap_img->setOpacity(0);
+  Window_Setup(text);
+  Buttons_Setup(text_yes, text_no, overwrite_cur_no);
+
+  m_use_fad_out_keep = std::exchange(m_use_fad_out, false);
+  const float fade = std::exchange(m_use_fad_in, false) ? m_fad_in_time : 0;
+  WaitInput(fade);
+  m_routine = start(Fade_Async(true, fade));
+}
+
+void SysMesController::Buttons_Setup(const std::string& text_yes, const std::string& text_no,
+                                     int overwrite_cur_no) {
+  m_btn_space->setActive(m_btn_cnt > 0);
+  if (m_btn_cnt == 0) return;
+  m_btn_text[0]->setText(text_yes);
+  m_btn_text[1]->setText(text_no);
+  float label = m_btn_text[0]->preferredWidth();
+  if (m_btn_cnt == 2) label = std::max(label, m_btn_text[1]->preferredWidth());
+
+  for (int i = 0; i < 2; ++i) {
+    Object& btn = m_btn_anim[i]->object();
+    const float side = m_btn_cnt == 1 ? 0 : i == 0 ? 1 : -1;  // yes stands on the right
+    btn.setActive(i < m_btn_cnt);
+    btn.setPivot({m_rules.btn_pivot_center ? 0.5f : 0.5f - side / 2, 0.5f});
+    btn.setPosition({side * BTN_MARGIN_CENTER, 0});
+    btn.setSize({std::max(BTN_MIN_W, label + BTN_TEXT_MARGIN_W), BTN_MIN_H});
+    m_btn_anim[i]->Reset();
+  }
+  SetBtnSe(ConstantName::SE_CURSOR_CONFIRM, ConstantName::SE_CANCEL);
+  m_hk->Initialize(overwrite_cur_no);
+}
+
+void SysMesController::Window_Setup(const std::string& text) {
+  const bool pages = std::exchange(m_multi_use_enable, false);
+  const bool icon = std::exchange(m_icon_enable, false);
+  if (!pages) m_multi_texts = {BreakLines(text)};
+  m_multi_use_cnt = m_multi_texts.size() - 1;
+
+  constexpr Align kAligns[] = {Align::MiddleLeft, Align::MiddleCenter, Align::MiddleRight};
+  m_text->setAlign(kAligns[std::clamp<int>(m_text_align, eAlign::Left, eAlign::Right)]);
+  m_text->setColor(ConstantName::GetTextColor_Default());
+  m_text_group->opacity = 1;
+
+  // As large as the largest page.
+  Vec2 size;
+  for (const std::string& page : m_multi_texts) {
+    m_text->setText(page);
+    size = {std::max(size.x, m_text->preferredWidth()),
+            std::max(size.y, m_text->preferredHeight())};
+  }
+  m_text->setText(m_multi_texts.front());
+  m_text->object().setSize(size);
+  Util_Extension::SetAnchoredPositionY(m_text->object(), !icon               ? TEXT_POS_Y_DEF
+                                                         : m_icon_anchor_top ? TEXT_POS_Y_ICON_TOP
+                                                                             : TEXT_POS_Y_ICON_BTM);
+  if (m_icon_text) {
+    m_icon_text->object().setActive(icon);
+    Util_Extension::UpdatePreferredSize(*m_icon_text, true, false);
+  }
+  Util_Extension::SetAnchoredPositionY(*m_window,
+                                       m_btn_cnt > 0 ? WINDOW_POS_BTN_Y : WINDOW_POS_DEF_Y);
+  m_window->setSize({std::max(size.x + m_rules.window_add_w, WINDOW_MIN_SIZE_W),
+                     size.y + WINDOW_ADD_SIZE_H + (icon && !pages ? WINDOW_ADD_SIZE_ICON_Y : 0)});
+  LayoutContent();
+}
+
+void SysMesController::WaitInput(float time) {
+  m_wait_timer = Time::now() + time + (m_skip_wait ? 0 : WAIT_TIME);
+}
+
+Routine SysMesController::Fade_Async(bool in, float time) {
+  for (const double end = Time::now() + time; Time::now() < end; co_yield Wait::frame()) {
+    const float rest = Util::RestRate(end, Time::now(), time);
+    m_cvs_group->opacity = in ? 1 - rest : rest;
+  }
+  m_cvs_group->opacity = in ? 1 : 0;
+  if (!in) SetEnable(false);
+}
+
+// --- input
+
+bool SysMesController::InputProcess() {
+  if (!m_enable || m_routine.running() || Time::now() < m_wait_timer) return false;
+  return m_btn_cnt == 0 ? Tap_Process() : Btn_Process();
+}
+
+bool SysMesController::Tap_Process() {
+  if (m_tap_img)
+    m_tap_img->setOpacity(
+        Util::Pingpong(static_cast<float>(std::fmod(Time::now() * TAP_FLASH_TIME, 2)), 1));
+
+  TouchManager* touch = TouchManager::Instance();
+  const bool back_key = GamePadController::GetNowKey_Android_Back();
+  if (back_key && m_rules.backkey_guard) {
+    if (MapScene* map = MapScene::Live()) map->m_backkey_repeat_cancel = true;
+    if (EventManager* evt_m = EventManager::Instance()) evt_m->m_backkey_repeat_cancel = true;
+  }
+  if (back_key || GamePadController::PUSH_CIRCLE_ONE() ||
+      (touch && touch->CheckTouch(eTouch::Click, false)))
+    return Finish(false, false);
+
+  if (!m_use_back_btn) return false;
+  if (GamePadController::PUSH_CROSS_ONE()) UIManager::RequestBtnClick(m_back_btn);
+  int sel, uniq, group;
+  UIManager::Instance()->GetAllBtnEvt(sel, uniq, group);
+  const bool heard = m_rules.btn_group < 0 || group == m_rules.btn_group;
+  return heard && uniq == eButtonUniqueType::Menu_Back && Finish(false, false);
+}
+
+bool SysMesController::Btn_Process() {
+  m_hk->KeyProc();
+  if (!m_hk_cross_btn_skip && GamePadController::PUSH_CROSS_ONE())
+    UIManager::RequestBtnClick(CrossTarget());
+
+  int sel, uniq, group;
+  UIManager::Instance()->GetAllBtnEvt(sel, uniq, group);
+  if (m_rules.btn_group >= 0 && group != m_rules.btn_group) return false;
+  switch (uniq) {
+    case eButtonUniqueType::Menu_Common_Yes:
+      return Finish(true, false);
+    case eButtonUniqueType::Menu_Common_No:
+      return Finish(false, true);
+    case eButtonUniqueType::Menu_Back:
+      if (!m_is_no_unique) return Finish(false, true);
+      Answer({});
+      return Finish(false, false);
+  }
+  return false;
+}
+
+Object* SysMesController::CrossTarget() const {
+  if (m_use_back_btn) return m_back_btn;
+  if (m_use_filter && !m_skip_filter_touch) return &m_back_filter->object();
+  if (m_use_filter && m_rules.filter_stops_cross) return nullptr;
+  return &m_btn_anim[m_btn_cnt - 1]->object();
+}
+
+// --- closing
+
+void SysMesController::Answer(Action func) {
+  const Action after = m_btn_func_util;
+  if (func) func();
+  if (after) after();
+}
+
+bool SysMesController::Finish(bool func_yes, bool func_no) {
+  if (func_yes) Answer(m_btn_func_yes);
+  if (func_no) Answer(m_btn_func_no);
+  if (m_tap_img) m_tap_img->setOpacity(0);
+  m_routine.stop();
+  if (m_multi_use_cnt > 0) {
+    m_routine = start(NextPage_Async());
+    return false;
+  }
+  if (MapScene* map = m_type == eSceneType::Field ? MapScene::Live() : nullptr)
+    map->UI_ShowProc(false, true);
+  ResetBtnFunction();
+  m_enable = false;
+  // Its click would come in late, to the screen behind.
+  if (m_back_btn) m_back_btn->setActive(false);
+  m_routine = start(Fade_Async(false, m_use_fad_out_keep ? m_fad_out_time : 0));
+  UIManager::Instance()->ResetBtnData();
+  return true;
+}
+
+Routine SysMesController::NextPage_Async() {
+  const double end = Time::now() + MULTI_HIDE_TIME;
+  for (; Time::now() < end; co_yield Wait::frame())
+    m_text_group->opacity = Util::RestRate(end, Time::now(), MULTI_HIDE_TIME);
+  --m_multi_use_cnt;
+  m_text->setText(m_multi_texts[m_multi_texts.size() - 1 - m_multi_use_cnt]);
+  m_text_group->opacity = 1;
+  WaitInput(0);
+}
+
+// --- the copies

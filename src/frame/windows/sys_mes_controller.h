@@ -1,0 +1,120 @@
+#pragma once
+#include <array>
+#include <string>
+#include <vector>
+
+#include "engine/ui/graphic.h"
+#include "frame/buttons/btn_anim.h"
+#include "frame/buttons/btn_connector.h"
+#include "frame/layout/directional_layout_group_custom.h"
+
+// The game's modal dialog: a text or several pages, with up to two buttons, an icon, a filter
+// behind it and a back button.
+//
+// Whoever opens it with Register calls InputProcess once a frame in place of its own input, until
+// that returns true: then the chosen action has run and the box is closed. This also closes a box
+// that the action itself has opened.
+class SysMesController : public Component {
+ public:
+  // Where it opens. Field hides the widgets of the map meanwhile; both stop the leader.
+  struct eSceneType {
+    enum Value : int { Field, Field_UI_Skip, Battle, Menu, Other };
+  };
+  struct eAlign {
+    enum Value : int { Left, Center, Right };
+  };
+
+  SysMesController() = default;
+  void fields(Fields& f) override;
+  void onCreate() override { Initialize(); }
+
+  void Initialize();
+  // With skip_wait it takes input at once, and skip_filter_touch makes the filter deaf.
+  // overwrite_cur_no is the button that has the focus first, -1 for the layout's. With is_no_unique
+  // the back button doesn't run func_no; func_util runs after either answer.
+  void Register(const std::string& text, int type, int btn_cnt, const std::string& text_yes = "",
+                const Action& func_yes = {}, const std::string& text_no = "",
+                const Action& func_no = {}, const Action& func_util = {}, bool skip_wait = false,
+                bool use_back_filter = false, bool skip_filter_touch = false,
+                bool use_back_btn = false, int overwrite_cur_no = -1, bool is_fad_overlay = false,
+                bool is_no_unique = false);
+  bool InputProcess();  // true in the frame in which it closes
+  // Closes it or turns the page, after the asked actions; true when it closed.
+  bool Finish(bool func_yes, bool func_no);
+  void ResetBtnFunction();  // drops the actions
+
+  // For the box that is opened next:
+  void MultiText_Register(int cnt);
+  void MultiText_Register(int p, const std::string& text);
+  void Fad_Register(bool use_in, bool use_out, float in_time, float out_time);  // -1: default time
+  void Icon_Register(int id, int type, const std::string& text, bool anchor_top);
+  bool m_evt_enable_set = false;
+  int m_text_align_set = eAlign::Center;
+
+  // For the open one:
+  void SetBtnSe(int yes_se, int no_se);
+  bool m_hk_cross_btn_skip = false;
+
+  bool IsEnable() const { return m_enable; }
+  bool IsEvtEnable() const { return m_evt_enable; }
+  void SetEnable(bool enable);
+
+ protected:
+  // Where the copies of the menu and of the remodelling screen differ.
+  struct Rules {
+    float window_add_w = 250;
+    bool btn_pivot_center = false;  // of two buttons
+    bool backkey_guard = true;      // a held back key that closed it does nothing else
+    bool filter_stops_cross = false;
+    int btn_group = -1;  // hears only its own buttons; -1 for all
+  };
+  explicit SysMesController(const Rules& rules) : m_rules(rules) {}
+  virtual void LayoutContent() {}  // the window has its size
+
+ private:
+  static constexpr float WINDOW_ADD_SIZE_H = 250, WINDOW_MIN_SIZE_W = 650,
+                         WINDOW_ADD_SIZE_ICON_Y = 60, WINDOW_POS_DEF_Y = 0, WINDOW_POS_BTN_Y = 70;
+  static constexpr float TEXT_POS_Y_DEF = 0, TEXT_POS_Y_ICON_TOP = -30, TEXT_POS_Y_ICON_BTM = 45;
+  static constexpr float BTN_MIN_W = 320, BTN_MIN_H = 115, BTN_TEXT_MARGIN_W = 168,
+                         BTN_MARGIN_CENTER = 70;
+  static constexpr float ICON_TOP_Y = 7.5f, ICON_BTM_Y = -32.5f;
+  static constexpr float FAD_IN_TIME = 0.1f, FAD_OUT_TIME = 0.1f, WAIT_TIME = 0.5f,
+                         MULTI_HIDE_TIME = 0.3f, TAP_FLASH_TIME = 2;
+  static constexpr int CVS_ORDER_DEF = 10, CVS_ORDER_OVERLAY = 1000;
+
+  void Buttons_Setup(const std::string& text_yes, const std::string& text_no, int overwrite_cur_no);
+  void Window_Setup(const std::string& text);
+  bool Tap_Process();
+  bool Btn_Process();
+  Object* CrossTarget() const;
+  void Answer(Action func);
+  void WaitInput(float time);
+  Routine Fade_Async(bool in, float time);
+  Routine NextPage_Async();
+
+  Rules m_rules;
+  Ref<Canvas> m_canvas;
+  Ref<Group> m_cvs_group, m_text_group;
+  Ref<Object> m_window, m_btn_space, m_back_btn;
+  Ref<Text> m_text, m_icon_text;
+  std::array<Ref<Btn_Down>, 2> m_btn_anim;
+  std::array<Ref<Text>, 2> m_btn_text;
+  Ref<BtnConnector> m_hk;
+  Ref<Graphic> m_tap_img;
+  Ref<Button> m_back_filter;
+  Ref<TextureImage> m_icon_img;
+
+  bool m_enable = false, m_evt_enable = false;
+  int m_type = eSceneType::Other, m_btn_cnt = 0, m_text_align = eAlign::Center;
+  Action m_btn_func_yes, m_btn_func_no, m_btn_func_util;
+  bool m_use_filter = false, m_skip_filter_touch = false, m_use_back_btn = false,
+       m_is_no_unique = false, m_skip_wait = false;
+  bool m_use_fad_in = false, m_use_fad_out = false, m_use_fad_out_keep = false;
+  float m_fad_in_time = 0, m_fad_out_time = 0;
+  bool m_icon_enable = false, m_icon_anchor_top = true;
+  bool m_multi_use_enable = false;
+  std::vector<std::string> m_multi_texts;
+  size_t m_multi_use_cnt = 0;  // pages that are still to come
+  double m_wait_timer = 0;
+  RunningRoutine m_routine;
+};

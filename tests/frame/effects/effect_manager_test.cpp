@@ -1,0 +1,293 @@
+#include "frame/effects/effect_manager.h"
+
+#include "battle/battle_scene.h"
+#include "battle_view/chara_ui_controller.h"
+#include "characters/character_manager.h"
+#include "data/audio/audio_manager.h"
+#include "frame/windows/sys_mes_controller.h"
+#include "progress/user_scene_manager.h"
+#include "support/game_test.h"
+
+namespace {
+
+constexpr const char* kEffect = R"(<effect>
+  <part name="p"/>
+  <action length="30"/><action length="60"/><action length="12"/>
+</effect>)";
+
+class EffectManagerTest : public GameTest {
+ protected:
+  EffectManagerTest() { root.add<EffectManager>(); }
+
+  static EffectData& data(const std::string& xml = kEffect) {
+    std::vector<uint8_t> bytes(xml.begin(), xml.end());
+    return Assets::keep(EffectData::decode("test", bytes), "test");
+  }
+  int create(int ctrl, const EffectManager::Setup& setup = {}) {
+    return effects().Create(ctrl, data(), setup);
+  }
+  static EffectManager& effects() { return *EffectManager::Instance(); }
+  static EffectPlayer& player(int handle) { return *effects().GetViewList(handle)->GetRoot(); }
+  static bool seen(int handle) { return !player(handle).hidden; }
+
+  Object& root = Object::create("managers");
+};
+
+TEST_F(EffectManagerTest, HandlesStayWithTheirEffects) {
+  int a = create(eCtrl::Btl), b = create(eCtrl::Btl), c = create(eCtrl::Btl);
+  ASSERT_EQ((std::vector{a, b, c}), (std::vector{0, 1, 2}));
+  Object* third = effects().GetEffectObject(c, eCtrl::Btl);
+  effects().DataClear(b, eCtrl::Btl);
+  EXPECT_EQ(effects().GetEffectObject(c, eCtrl::Btl), third);
+  EXPECT_FALSE(effects().GetViewList(b));
+  effects().SetScale(b, eCtrl::Btl, 3);  // a free handle does nothing
+  EXPECT_EQ(create(eCtrl::Btl), b);
+
+  effects().DataClear(eCtrl::All);
+  EXPECT_EQ(create(eCtrl::Btl), 0);
+}
+
+TEST_F(EffectManagerTest, TheHandleOfAnEndedEffectIsGivenAwayFirst) {
+  create(eCtrl::Btl);
+  int ended = create(eCtrl::Btl, {.after_destroy = true}), free = create(eCtrl::Btl);
+  effects().Play_Waiting(ended, eCtrl::Btl);
+  wait(0.6);
+  EXPECT_TRUE(effects().Play_EndCheck(ended, eCtrl::Btl));
+  EXPECT_FALSE(effects().GetEffectObject(ended, eCtrl::Btl));
+  effects().DataClear(free, eCtrl::Btl);
+  EXPECT_EQ(create(eCtrl::Btl), ended);
+  EXPECT_FALSE(effects().Play_EndCheck(ended, eCtrl::Btl));
+}
+
+TEST_F(EffectManagerTest, CategoriesReachTheirOwn) {
+  const std::vector<int> all{eCtrl::All, eCtrl::Map, eCtrl::Btl, eCtrl::Evt_Map,
+                             eCtrl::Evt_Map_Non_Destroy};
+  struct Case {
+    int clear;
+    std::vector<int> left;
+  };
+  for (const Case& c :
+       {Case{eCtrl::Map, {eCtrl::Btl}},
+        Case{eCtrl::Evt_Map, {eCtrl::Map, eCtrl::Btl, eCtrl::Evt_Map_Non_Destroy}},
+        Case{eCtrl::Title, {eCtrl::Map, eCtrl::Btl, eCtrl::Evt_Map, eCtrl::Evt_Map_Non_Destroy}},
+        Case{eCtrl::All, {}}}) {
+    for (int ctrl : all) create(ctrl);
+    effects().DataClear(c.clear);
+    std::vector<int> left;
+    for (int handle = 0; handle < 5; ++handle)
+      if (EffectViewCtrl* view = effects().GetViewList(handle)) left.push_back(view->m_ctrl);
+    EXPECT_EQ(left, c.left) << "clearing " << c.clear;
+    effects().DataClear(eCtrl::All);
+  }
+}
+
+TEST_F(EffectManagerTest, WaitsForItsStartAndItsDelay) {
+  int p = create(eCtrl::Btl, {.loop = true, .delay = 0.5f});
+  step(5);
+  EXPECT_FALSE(seen(p));
+  effects().Play_Waiting(p, eCtrl::Title);  // somebody else's
+  EXPECT_TRUE(effects().GetViewList(p)->m_is_waiting);
+  effects().Play_Waiting(p, eCtrl::Btl);
+  wait(0.4);
+  EXPECT_FALSE(seen(p));
+  wait(0.2);
+  EXPECT_TRUE(seen(p) && player(p).playing());
+
+  float before = player(p).time();
+  effects().Play_Waiting(p, eCtrl::Btl);  // runs already
+  step();
+  EXPECT_GT(player(p).time(), before);
+}
+
+TEST_F(EffectManagerTest, AnEffectClearedDuringItsDelayStaysDead) {
+  int old = create(eCtrl::Btl, {.delay = 0.5f});
+  effects().Play_Waiting(old, eCtrl::Btl);
+  effects().DataClear(eCtrl::Btl);
+  int next = create(eCtrl::Btl);
+  ASSERT_EQ(next, old);
+  wait(1);
+  EXPECT_FALSE(seen(next));
+
+  int asked = create(eCtrl::Btl, {.delay = 0.5f});
+  effects().Play_Waiting(asked, eCtrl::Btl);
+  effects().RequestDestroy(asked, eCtrl::Btl);
+  wait(0.6);
+  EXPECT_TRUE(effects().Play_EndCheck(asked, eCtrl::Btl));
+  EXPECT_FALSE(seen(asked));
+}
+
+TEST_F(EffectManagerTest, ReturnsFromATemporaryAction) {
+  for (bool hide : {false, true}) {
+    int p = create(eCtrl::Title,
+                   {.action = 1, .loop = true, .after_destroy = !hide, .after_hide = hide});
+    effects().Play_Waiting(p, eCtrl::Title);
+    effects().SetAction(p, eCtrl::Title, 2, 1, false, true);
+    EXPECT_TRUE(effects().EndWaitAtAction(p, eCtrl::Title, 2));
+    wait(0.3);
+    EXPECT_TRUE(effects().EndWaitAtAction(p, eCtrl::Title, 1));
+    EXPECT_TRUE(player(p).loop);
+    effects().SetLoop(p, eCtrl::Title, false);
+    wait(1.2);
+    EXPECT_TRUE(effects().Play_EndCheck(p, eCtrl::Title));
+    EXPECT_EQ(effects().GetEffectObject(p, eCtrl::Title) != nullptr, hide);
+    if (hide) {
+      EXPECT_TRUE(seen(p));  // one that hid itself now keeps its last picture
+    }
+  }
+}
+
+TEST_F(EffectManagerTest, ADestroyRequestEndsATemporaryActionToo) {
+  int p = create(eCtrl::Btl, {.loop = true, .after_destroy = true});
+  effects().Play_Waiting(p, eCtrl::Btl);
+  effects().SetAction(p, eCtrl::Btl, 2, 1, true, true);
+  effects().RequestDestroy(p, eCtrl::Btl);
+  wait(1);
+  EXPECT_FALSE(effects().GetEffectObject(p, eCtrl::Btl));
+}
+
+TEST_F(EffectManagerTest, PausesWithAndWithoutANewBeginning) {
+  int p = create(eCtrl::Btl, {.action = 1, .loop = true});
+  effects().Play_Waiting(p, eCtrl::Btl);
+  step(10);
+  float time = player(p).time();
+  effects().PauseOn(eCtrl::Btl, true);
+  step(5);
+  effects().PauseOff(eCtrl::Btl, true);
+  EXPECT_FLOAT_EQ(player(p).time(), time);
+
+  effects().PauseOn(p, eCtrl::Btl, false);
+  EXPECT_FALSE(seen(p));
+  effects().PauseOff(p, eCtrl::Btl, false);
+  EXPECT_TRUE(seen(p));
+  EXPECT_FLOAT_EQ(player(p).time(), 0);
+}
+
+TEST_F(EffectManagerTest, FadesOutOfSight) {
+  int p = create(eCtrl::Btl);
+  effects().SetAlpha(p, eCtrl::Btl, 0.005f);
+  EXPECT_FLOAT_EQ(effects().GetAlpha(p, eCtrl::Btl), 0.005f);
+  EXPECT_FALSE(seen(p));
+  effects().SetAlpha(p, eCtrl::Btl, 2);
+  EXPECT_FLOAT_EQ(effects().GetAlpha(p, eCtrl::Btl), 1);
+  EXPECT_TRUE(seen(p));
+}
+
+TEST_F(EffectManagerTest, FollowsTheLeaderPastForeignEffects) {
+  create(eCtrl::Btl);
+  int p = create(eCtrl::Evt_Map, {.loop = true});
+  effects().Play_Waiting(p, eCtrl::Map);
+  Object& leader = Object::create("leader");
+  leader.setPosition({1, 1});
+  root.add<CharacterManager>().m_main_ctrl = &leader.add<MainPlayerController>();
+  effects().SetPosition(p, eCtrl::Map, {2, 1}, true);
+  effects().TrakingSet(p, eCtrl::Map, eTraking::Player, -1);
+  leader.setPosition({4, 2});
+  step();
+  EXPECT_EQ(effects().GetPosition(p, eCtrl::Map), (Vec2{5, 2}));
+
+  effects().TrakingPauseOn(p, eCtrl::Map);
+  leader.setPosition({});
+  step();
+  EXPECT_EQ(effects().GetPosition(p, eCtrl::Map), (Vec2{5, 2}));
+}
+
+TEST_F(EffectManagerTest, MovesToAPlaceInTime) {
+  int p = create(eCtrl::Btl);
+  root.get<EffectManager>()->start(effects().MovePositionAtRoutine(p, eCtrl::Btl, {4, 2}, 0.4f));
+  wait(0.2);
+  EXPECT_NEAR(effects().GetPosition(p, eCtrl::Btl).x, 2, 0.2);
+  wait(0.25);
+  EXPECT_EQ(effects().GetPosition(p, eCtrl::Btl), (Vec2{4, 2}));
+}
+
+TEST_F(EffectManagerTest, AMissingEffectStillAnswers) {
+  int handle = -1;
+  effects().ResCreate([&](int p) { handle = p; }, eCtrl::Btl, "no_such",
+                      {.loop = true, .after_destroy = true});
+  EXPECT_EQ(handle, -1);
+  stepUntil([&] { return handle != -1; });
+  EXPECT_TRUE(effects().Play_EndCheck(handle, eCtrl::Btl));
+  effects().Play_Waiting(handle, eCtrl::Btl);
+  step(2);
+  EXPECT_FALSE(effects().GetEffectObject(handle, eCtrl::Btl));
+}
+
+// --- events
+
+class TestBattle final : public BattleScene {
+ public:
+  void onStart() override {}
+  void onFrame() override {}
+  void ViewCtrl_Num_Proc(int id) override { log += "numbers " + std::to_string(id); }
+  void ViewCtrl_Eff_Play(int id) override { log += "effects " + std::to_string(id); }
+  void Shake_Proc(int level) override { log += "shake " + std::to_string(level); }
+  void Pinchi_RequestProc(int level, int tgt, Vec2 pos) override {
+    log += "zoom " + std::to_string(level) + " " + std::to_string(tgt) + " at " +
+           std::to_string(TruncToInt(pos.x * 10)) + " " + std::to_string(TruncToInt(pos.y * 10));
+  }
+  std::string log;
+};
+
+class EffectEventsTest : public EffectManagerTest {
+ protected:
+  EffectEventsTest() {
+    root.add<UserSceneManager>();
+    battle = &root.add<TestBattle>();
+  }
+  int raise(const std::string& event, int kind = eUser::None, int id = -1) {
+    EffectData& effect =
+        data("<effect><action length='9'><event time='1' " + event + "/></action></effect>");
+    int p = effects().Create(eCtrl::Btl, effect, {.position = {1, 2}, .scale = 2});
+    effects().SetUserEntryID(p, eCtrl::Btl, kind, id);
+    effects().Play_Waiting(p, eCtrl::Btl);
+    step(3);
+    return p;
+  }
+  TestBattle* battle;
+};
+
+TEST_F(EffectEventsTest, ReachTheBattle) {
+  struct Case {
+    const char* event;
+    int kind;
+    const char* result;
+  };
+  for (const Case& c :
+       {Case{"number='0'", eUser::Dmg, "numbers 7"}, Case{"number='0'", eUser::Effect, ""},
+        Case{"number='5'", eUser::Effect, "effects 7"}, Case{"number='5'", eUser::Dmg, ""},
+        Case{"number='2' text='3'", eUser::None, "shake 3"},
+        Case{"number='2' text='x'", eUser::None, "shake 0"},
+        Case{"number='2'", eUser::None, "shake -1"},
+        Case{"number='3' text='21' point='0.5 1'", eUser::None, "zoom 2 1 at 20 40"},
+        Case{"number='3' text='4'", eUser::None, "zoom 0 4 at 10 20"},
+        Case{"number='4'", eUser::None, "zoom -1 4 at 0 0"}, Case{"text='21'", eUser::None, ""}}) {
+    battle->log.clear();
+    raise(c.event, c.kind, 7);
+    EXPECT_EQ(battle->log, c.result) << c.event << " of kind " << c.kind;
+  }
+}
+
+TEST_F(EffectEventsTest, ReleaseIconsAndMoveToTheLearner) {
+  Object& place = Object::create("window");
+  place.setPosition({5, 1});
+  CharaUIController& window = place.add<PlayerUIController>();
+  battle->m_aly_uis = {static_cast<PlayerUIController*>(&window)};
+  window.m_buf_stack_wait_release = true;
+  battle->m_aly_cnt = 1;
+  raise("number='6'");
+  EXPECT_FALSE(window.m_buf_stack_wait_release);
+
+  int p = raise("number='100'");  // nobody learns
+  wait(0.5);
+  EXPECT_EQ(effects().GetPosition(p, eCtrl::Btl), (Vec2{1, 2}));
+  battle->m_learn_user_aly = true;
+  battle->m_learn_user_p = 0;
+  p = raise("number='100'");
+  wait(0.5);
+  EXPECT_EQ(effects().GetPosition(p, eCtrl::Btl), (Vec2{5, 1}));
+
+  raise("number='101'");
+  EXPECT_TRUE(battle->m_learn_sys_mes);
+}
+
+}  // namespace

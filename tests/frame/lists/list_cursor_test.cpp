@@ -1,0 +1,57 @@
+#include "frame/lists/parent_btn_scroll.h"
+#include "frame/widgets_test.h"
+#include "frame/windows/item_ui_data_view.h"
+
+namespace {
+
+class ListCursor : public WidgetsTest {
+ protected:
+  ListCursor() {
+    canvas(R"(<object name="cursor" size="10 10"/><object name="content" size="400 400">
+      <Parent_BtnScroll cursor="cursor" followScroll="true"/>
+      <object name="a" pos="0 100" size="9 9"/><object name="b" pos="0 -100" size="9 9"/></object>)");
+  }
+  float place() { return object("cursor").position().y; }
+};
+
+TEST_F(ListCursor, GlidesToARowAndScrollsWithIt) {
+  auto& cursor = component<Parent_BtnScroll>("content");
+  cursor.Reset();
+  EXPECT_EQ(place(), 100);
+  cursor.RequestMove(object("b"), false);
+  wait(0.04);
+  EXPECT_TRUE(place() < 90 && place() > -90) << place();
+  wait(0.1);
+  EXPECT_FLOAT_EQ(place(), -100);
+  object("content").setPosition({0, 120});
+  step(2);
+  EXPECT_FLOAT_EQ(place(), 20);
+  cursor.RequestMove(object("a"), true);
+  EXPECT_FLOAT_EQ(place(), 220);
+}
+
+TEST_F(ListCursor, HidesWhileThereAreNoRows) {
+  auto& cursor = component<Parent_BtnScroll>("content");
+  for (const char* row : {"a", "b"}) object(row).setActive(false);
+  cursor.Reset();
+  EXPECT_FALSE(object("cursor").isActive());
+  object("b").setActive(true);
+  cursor.Reset();
+  EXPECT_TRUE(object("cursor").isActive());
+  EXPECT_EQ(place(), -100);
+}
+
+TEST_F(ListCursor, AnIconAndItsNameAreCentredTogether) {
+  canvas(R"(<object name="area" size="600 60">
+    <object name="icon" size="48 48" anchor="0 0.5" pivot="0 0.5">
+      <object name="name" anchor="1 0.5" pivot="0 0.5" pos="12 0" size="9 48"><Text wrap="false" text="灯台"/>
+      </object></object></object>)");
+  Object &icon = object("icon"), &name = object("icon/name");
+  auto edges = [&](const Object& first) {
+    const float left = (first.toWorld() * first.rect().min()).x;
+    return left + (name.toWorld() * name.rect().max()).x;
+  };
+  ItemUIDataView::SetIconAlign(icon, object("area"), 1);
+  EXPECT_NEAR(edges(icon), 0, 1e-4);
+}
+}  // namespace

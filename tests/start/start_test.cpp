@@ -1,0 +1,196 @@
+#include <fstream>
+
+#include "data/content_groups.h"
+#include "engine/assets/delivery.h"
+#include "engine/base/data_folder.h"
+#include "field/map_scene.h"
+#include "frame/scenes/loading_manager.h"
+#include "game.h"
+#include "progress/save_data_manager.h"
+#include "start/dl_scene.h"
+#include "start/init_scene.h"
+#include "start/title_scene.h"
+#include "support/game_test.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+// The whole start, from the first scene on, with little content to download.
+struct StartTest : GameTest {
+  StartTest() {
+    registerGame();
+    const fs::path real = contentFolder();
+    fs::create_directories(server / "groups");
+    fs::create_directory_symlink(real / "resources", server / "resources");
+    for (int i = 0; i < AA_SizeList::DATA_LENGTH; ++i) {
+      fs::create_directories(server / "groups" / AA_SizeList::LABEL_LIST[i]);
+      if (i == AA_SizeList::NUM_EFFECTS_TITLE)
+        take("Effects_Title", "Effects_Title_title_Control.xml");
+      if (i == AA_SizeList::NUM_TEXTURE) take("Texture", "Texture_title_bg.png");
+      publish(i);
+    }
+    // Without a sound, a texture or a figure the game still starts, with a warning for each.
+  }
+  void take(const std::string& label, const std::string& file) {
+    fs::copy(contentFolder() / "groups" / label / file, server / "groups" / label);
+  }
+  void publish(int i) {
+    const std::string label = AA_SizeList::LABEL_LIST[i];
+    std::ofstream(server / "groups" / (label + ".bundle"))
+        << Delivery::bundleName(server / "groups" / label, AA_SizeList::CACHE_LIST[i]);
+  }
+  void begin() {
+    EngineOptions options = standardOptions();
+    options.content = server;
+    restart(options);
+    World::load(kFirstScene);
+  }
+  static int turn() {
+    TitleScene* title = World::first<TitleScene>();
+    return title ? title->GetTurn() : -1;
+  }
+  static bool shown(const std::string& path) {
+    Object* found = nullptr;
+    World::walkRoots([&](Object& root) {
+      const size_t end = path.find('/');
+      return root.name == path.substr(0, end) && (found = root.find(path.substr(end + 1)));
+    });
+    return found && found->activeInTree();
+  }
+  void acceptDownload() {
+    stepUntil([] { return shown("DownLoad/windows/check/window/yes"); });
+    wait(0.2);
+    tap(object("DownLoad/windows/check/window/yes"));
+  }
+  void openMenu() {
+    stepUntil([] { return turn() == TitleScene::TURN_TOUCH_SCREEN; }, 60);
+    wait(0.7);
+    tap(Screen::size() / 2);
+    stepUntil([] { return turn() == TitleScene::TURN_MAIN; }, 5);
+  }
+  std::string menu() {
+    std::string buttons;
+    for (const char* name : {"continue", "new", "load", "options", "debug"})
+      if (shown(std::string("Main/menu/column/") + name)) buttons += std::string(name) + " ";
+    return buttons;
+  }
+  void saveGame() {
+    SaveDataManager& save = *SaveDataManager::Instance();
+    save.Priv_FirstPlaySetup(true);
+    save.User_SetPlayerData("T00_A_オルナ", {}, 0);
+    ASSERT_TRUE(save.SaveLoadProc(true, SaveDataManager::FILE_AUTO));
+    ASSERT_TRUE(save.SaveLoadProc(true, SaveDataManager::FILE_SHARE));
+  }
+
+  fs::path server = DataFolder::path() / "server";
+};
+
+TEST_F(StartTest, TheFirstStartLeadsThroughTheDownloadToANewGame) {
+  begin();
+  stepUntil([] { return shown("DownLoad/windows/check/window/yes"); });
+  EXPECT_NE(component<Text>("DownLoad/windows/check/window/text").text().find("138.2MB"),
+            std::string::npos);
+  acceptDownload();
+  openMenu();
+  EXPECT_EQ(menu(), "new options ");
+  tap(object("Main/menu/column/new"));
+  stepUntil([] { return World::first<MapScene>(); });
+  wait(1);
+  EXPECT_FALSE(component<LoadingManager>().IsNowLoading());
+  EXPECT_FALSE(exists("Title"));
+}
+
+TEST_F(StartTest, ALaterStartGoesOnWithTheGame) {
+  begin();
+  acceptDownload();
+  openMenu();
+  saveGame();
+
+  begin();
+  stepUntil([] { return World::first<InitScene>(); }, 10);  // no question
+  openMenu();
+  EXPECT_EQ(menu(), "continue new load options ");
+
+  // A damaged autosave is no game to go on with, but nor is it thrown away unasked.
+  const std::string file =
+      SaveDataManager::CreateSaveDataFileName(SaveDataManager::FILE_AUTO) + ".sav";
+  Bytes bytes = DataFolder::read(file).value();
+  bytes.resize(bytes.size() / 2);
+  ASSERT_TRUE(DataFolder::write(file, bytes));
+  begin();
+  openMenu();
+  EXPECT_EQ(menu(), "new load options ");
+  EXPECT_EQ(SaveDataManager::Instance()->User_GetMapID(), -1);
+  tap(object("Main/menu/column/new"));
+  wait(1.5);
+  EXPECT_EQ(turn(), TitleScene::TURN_MAIN) << "it asks first";
+}
+
+TEST_F(StartTest, TheScreensOfTheMenuLeadBackToIt) {
+  begin();
+  acceptDownload();
+  openMenu();
+  SaveDataManager& save = *SaveDataManager::Instance();
+  saveGame();
+  ASSERT_TRUE(save.SaveLoadProc(true, 2) && save.SaveLoadProc(true, SaveDataManager::FILE_SHARE));
+  const std::string file = SaveDataManager::CreateSaveDataFileName(2) + ".sav";
+  Bytes bytes = DataFolder::read(file).value();
+  bytes.resize(bytes.size() / 2);
+  ASSERT_TRUE(DataFolder::write(file, bytes));
+  begin();
+  openMenu();
+
+  auto click = [&](const char* button) {
+    tap(object(button));
+    wait(0.7);
+  };
+  click("Main/menu/column/load");
+  click("rows/1");  // selects
+  click("rows/1");
+  click("check/window/yes");
+  EXPECT_NE(component<Text>("Canvas_SysMes/window/text").text().find("could not be read"),
+            std::string::npos);
+  EXPECT_EQ(turn(), TitleScene::TURN_MAIN);
+  click("Canvas_SysMes/window/buttons/yes");
+  click("canvas_save/back");
+  EXPECT_FALSE(exists("canvas_save"));
+
+  click("Main/menu/column/options");
+  screenshot();
+  click("canvas_config/root/panel_back_btn/back_btn");
+  EXPECT_FALSE(exists("canvas_config"));
+  EXPECT_EQ(menu(), "continue new load options ");
+}
+
+TEST_F(StartTest, AFailedDownloadEndsTheGame) {
+  for (const bool missing : {true, false}) {
+    if (missing)
+      fs::remove(server / "groups/Texture.bundle");
+    else
+      std::ofstream(server / "groups/Texture/Texture_title_bg.png") << "cut off";
+    begin();
+    acceptDownload();
+    stepUntil([] { return shown("DownLoad/windows/failed/window/ok"); });
+    EXPECT_FALSE(shown("DownLoad/windows/load"));
+    wait(0.2);
+    EXPECT_FALSE(Engine::quitting());
+    tap(object("DownLoad/windows/failed/window/ok"));
+    wait(0.4);
+    EXPECT_TRUE(Engine::quitting());
+    publish(AA_SizeList::NUM_TEXTURE);
+  }
+}
+
+TEST_F(StartTest, DecliningTheDownloadAsksAgain) {
+  begin();
+  stepUntil([] { return shown("DownLoad/windows/check/window/no"); });
+  wait(0.2);
+  tap(object("DownLoad/windows/check/window/no"));
+  wait(0.2);
+  EXPECT_TRUE(shown("DownLoad/windows/exit"));
+  tap(object("DownLoad/windows/exit/window/no"));
+  wait(0.2);
+  EXPECT_TRUE(shown("DownLoad/windows/check"));
+  EXPECT_FALSE(Engine::quitting());
+}
+}  // namespace

@@ -1,0 +1,152 @@
+#include "screen_fit/screen_fit.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+
+#include "core/language.h"
+#include "engine/engine.h"
+#include "engine/ui/controls.h"
+
+namespace {
+constexpr float kSlack = 2;      // units or pixels that nobody notices
+constexpr float kFaint = 0.02f;  // an opacity that nobody sees
+
+// These stay Japanese in every language.
+constexpr std::string_view kAlwaysJapanese[] = {"日本語", "未設定"};
+
+Rect common(const Rect& a, const Rect& b) {
+  const Vec2 low{std::max(a.x, b.x), std::max(a.y, b.y)};
+  const Vec2 high{std::min(a.max().x, b.max().x), std::min(a.max().y, b.max().y)};
+  return {low.x, low.y, high.x - low.x, high.y - low.y};
+}
+
+Rect between(Vec2 a, Vec2 b) {
+  return {std::min(a.x, b.x), std::min(a.y, b.y), std::abs(a.x - b.x), std::abs(a.y - b.y)};
+}
+
+// The pixels of an area of the object's own space, as far as viewports let it be seen.
+Rect onWindow(const Object& object, const Rect& area, const std::optional<Rect>& clip) {
+  Rect world = between(object.toWorld() * area.min(), object.toWorld() * area.max());
+  if (clip) world = common(world, *clip);
+  if (world.w <= 0 || world.h <= 0) return {};
+  const Canvas& canvas = *object.above<Canvas>();
+  return between(canvas.worldToWindow(world.min()), canvas.worldToWindow(world.max()));
+}
+
+bool leavesWindow(const Rect& pixels) {
+  return pixels.w > 0 &&
+         (pixels.x < -kSlack || pixels.y < -kSlack || pixels.max().x > Screen::size().x + kSlack ||
+          pixels.max().y > Screen::size().y + kSlack);
+}
+
+std::string pathOf(const Object& object) {
+  return object.parent() ? pathOf(*object.parent()) + "/" + object.name : object.name;
+}
+
+bool hasJapanese(std::string text) {
+  for (std::string_view word : kAlwaysJapanese)
+    for (size_t at; (at = text.find(word)) != text.npos;) text.erase(at, word.size());
+  for (size_t i = 0; i + 1 < text.size(); ++i) {
+    const auto lead = static_cast<uint8_t>(text[i]), next = static_cast<uint8_t>(text[i + 1]);
+    const bool kana = lead == 0xe3 && next >= 0x81 && next <= 0x83;
+    if (kana || (lead >= 0xe4 && lead <= 0xe9)) return true;
+  }
+  return false;
+}
+
+void checkText(const Text& text, const std::optional<Rect>& clip, std::vector<std::string>& found) {
+  const Object& object = text.object();
+  const Rect extent = text.extent(), pixels = onWindow(object, extent, clip);
+  if (text.text().empty() || pixels.w <= 0) return;
+  auto report = [&](const std::string& fault) {
+    found.push_back(fmt::format("{}: \"{}\" {}", pathOf(object), text.text(), fault));
+  };
+  const Vec2 area = object.size();
+  if (!text.overflows && (extent.w > area.x + kSlack || extent.h > area.y + kSlack))
+    report(fmt::format("needs {:.0f}x{:.0f} and has {:.0f}x{:.0f}", extent.w, extent.h, area.x,
+                       area.y));
+  if (leavesWindow(pixels)) report("leaves the window");
+  if (text.text().find("【") != std::string::npos) report("holds a placeholder");
+  if (Language::current() != eLocaleLanguage::JP && hasJapanese(text.text())) report("is Japanese");
+}
+
+struct ShownButton {
+  const Object* object;
+  Rect pixels;
+};
+
+// Whether a finger gets to it anywhere, past the windows and filters above it.
+bool canBeTouched(const ShownButton& button) {
+  for (Vec2 share : {Vec2{0.5f, 0.5f}, {0.1f, 0.1f}, {0.9f, 0.1f}, {0.1f, 0.9f}, {0.9f, 0.9f}}) {
+    const std::vector<Object*> hits =
+        Pointer::hitsAt(button.pixels.min() + button.pixels.size() * share);
+    if (!hits.empty() && Pointer::handlerOf<ClickHandler>(hits.front()) == button.object)
+      return true;
+  }
+  return false;
+}
+
+bool isBelow(const Object* inner, const Object* outer) {
+  while (inner && inner != outer) inner = inner->parent();
+  return inner;
+}
+
+// A filter behind a window is a button too, but nobody takes it for one.
+bool isBackdrop(const Rect& pixels) {
+  return pixels.w >= 0.9f * Screen::size().x && pixels.h >= 0.9f * Screen::size().y;
+}
+
+void checkButtons(std::vector<ShownButton> buttons, std::vector<std::string>& found) {
+  for (const ShownButton& button : buttons)
+    if (leavesWindow(button.pixels)) found.push_back(pathOf(*button.object) + " leaves the window");
+
+  std::erase_if(buttons, [](const ShownButton& button) { return !canBeTouched(button); });
+  for (auto a = buttons.begin(); a != buttons.end(); ++a) {
+    for (auto b = a + 1; b != buttons.end(); ++b) {
+      const Rect both = common(a->pixels, b->pixels);
+      const bool nested = isBelow(a->object, b->object) || isBelow(b->object, a->object);
+      if (both.w > kSlack && both.h > kSlack && !nested)
+        found.push_back(
+            fmt::format("{} and {} lie over each other", pathOf(*a->object), pathOf(*b->object)));
+    }
+  }
+}
+}  // namespace
+
+std::vector<std::string> ScreenFit::misfits() {
+  std::vector<std::string> found;
+  std::vector<ShownButton> buttons;
+  for (const auto& [graphic, opacity, clip] : Canvas::allShown()) {
+    if (opacity < kFaint) continue;
+    const auto* text = dynamic_cast<const Text*>(graphic);
+    if (text && text->color.a >= kFaint) checkText(*text, clip, found);
+
+    const Button* button = graphic->object().above<Button>();
+    if (!button || !button->reacts()) continue;
+    const Object& object = button->object();
+    const Rect pixels = onWindow(object, object.rect(), clip);
+    const bool known = std::ranges::any_of(buttons, [&](auto& b) { return b.object == &object; });
+    if (!known && pixels.w > 0 && !isBackdrop(pixels)) buttons.push_back({&object, pixels});
+  }
+  checkButtons(std::move(buttons), found);
+  return found;
+}
+
+void ScreenFit::inEveryShape(const std::function<void()>& step,
+                             const std::function<void(const std::string&)>& look) {
+  struct Shape {
+    const char* name;
+    int width, height;
+  };
+  auto take = [&](int width, int height) {
+    Screen::resize(width, height);
+    for (int frame = 0; frame < 2; ++frame) step();  // the second one sees the new sizes
+  };
+  const int width = Screen::width(), height = Screen::height();
+  for (const Shape& shape : {Shape{"16x9", 1280, 720}, {"4x3", 1280, 960}, {"20x9", 1600, 720}}) {
+    take(shape.width, shape.height);
+    look(shape.name);
+  }
+  take(width, height);
+}
