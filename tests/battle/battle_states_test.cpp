@@ -7,6 +7,7 @@ namespace {
 class BattleStates : public BattleTest {
  protected:
   BattleStates() {
+    allowMissing({"Texture_btl_bg", "Effects_"});
     join({0, 5, 1});
     std::vector<TableRow> groups(3);
     groups[0] = {{"eny0_id", 1},  {"eny0_rate", 100}, {"eny0_min", 2},

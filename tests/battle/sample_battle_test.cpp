@@ -45,6 +45,7 @@ class SampleBattle : public GameTest {
 };
 
 TEST_F(SampleBattle, IsWonOnAutomatic) {
+  allowMissing({"Texture_btl_bg"});
   BattleScene& btl = fight(0);
   EXPECT_EQ(btl.GetEnyAliveCnt(), 0);
   EXPECT_GT(btl.GetAlyAliveCnt(), 0);

@@ -2,11 +2,11 @@
 
 #include <fstream>
 
-#include "core/register_core.h"
 #include "core/util_extension.h"
 #include "engine/base/data_folder.h"
 #include "events/interpreter/event_manager_object.h"
 #include "frame/effects/qv_xml_anim_ctrl.h"
+#include "game.h"
 #include "support/game_test.h"
 
 namespace {
@@ -64,7 +64,7 @@ TEST_F(UtilGameScene, AFigureReplacesTheOneBefore) {
 }
 
 TEST_F(UtilGameScene, ManagersTakeTheirSettingsFromTheList) {
-  registerCore();
+  registerGame();
   EngineOptions options = standardOptions();
   options.content = DataFolder::path();
   std::filesystem::create_directories(options.content / "resources/Settings");

@@ -198,6 +198,7 @@ TEST_F(MapDataTest, ABoxOffersFifteenPrizesAtMost) {
 }
 
 TEST_F(MapDataTest, MusicFollowsFlagsAndVehicles) {
+  allowMissing({"se"});
   fillTable(data.m_map, {{{"bgm", 7},
                           {"bgm_ev0_flg", -7},
                           {"bgm_ev0_bgm", 3},
@@ -401,4 +402,5 @@ TEST_F(WindTest, EffectsArriveLater) {
   data.Wind_Release();
   data.Wind_Create(1, 1, true, 0, 0, 0, 0);
   EXPECT_TRUE(data.Wind_Loading(1)) << "nothing is left from the map before";
+  expectError("can't load Effects_none");
 }

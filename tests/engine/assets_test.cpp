@@ -55,6 +55,7 @@ TEST_F(AssetsTest, RequestsEndOnALaterFrameInOrder) {
   EXPECT_EQ(order, "a missing b ") << "not inside the call";
   step();
   EXPECT_EQ(order, "a missing b a ");
+  expectError("can't load folder/missing");
 }
 
 TEST_F(AssetsTest, UnusedAssetsAreLetGo) {

@@ -75,6 +75,7 @@ TEST_F(DeliveryTest, ADownloadedGroupStaysKnown) {
   Delivery::clearCache();
   EXPECT_EQ(Delivery::cachedBytes(), 0u);
   EXPECT_EQ(content("a.txt"), "");
+  expectError("can't load a.txt");
 }
 
 TEST_F(DeliveryTest, DamagedAndMissingGroupsFail) {

@@ -322,6 +322,7 @@ TEST_F(SceneTest, LayoutErrorsNameFileAndLine) {
   resource("self", "<object><include template='self'/></object>");
   Assets::resource<Template>("self").copy();
   expectError("includes itself");
+  expectError("can't load none");
 }
 
 // --- scenes
@@ -376,6 +377,7 @@ TEST_F(LoadTest, AMissingSceneLeavesTheOldOne) {
   EXPECT_TRUE(load->failed());
   EXPECT_TRUE(exists("old"));
   expectError("there is no scene nowhere");
+  expectError("can't load nowhere");
 }
 
 TEST_F(LoadTest, ObjectsMadeByDestroyedHooksEndToo) {

@@ -48,7 +48,7 @@ TEST_F(EventTest, ReadsAScriptFileByteByByte) {
 }
 
 TEST_F(EventTest, TextsComeInTheLanguageInForce) {
-  auto& locale = Object::create("locale").add<LocaleManager>();
+  Object::create("locale").add<LocaleManager>();
   auto start = [&](const char* file_name) { return events.SetEventer(file_name, "main"); };
   S code = S().s16({3, 1, 2, 4});
   script("talk", {{"main", {}, code}}, {"海、山", "", "次"});
@@ -192,7 +192,7 @@ TEST_F(EventTest, TheOpeningRunsFasterWhileTheScreenIsHeld) {
 }
 
 TEST_F(EventTest, BranchesOnLanguageAndChanceEndTheRun) {
-  auto& locale = Object::create("locale").add<LocaleManager>();
+  Object::create("locale").add<LocaleManager>();
   S english = S().s16({15}).u8({0}).then(mark(80)).then(kFinish).then(mark(81)).then(kFinish);
   for (int language : {eLocaleLanguage::JP, eLocaleLanguage::EN}) {
     Language::set(language);

@@ -175,6 +175,7 @@ TEST_F(ScriptWindowsTest, FingersLeaveMarksUnlessThePlayerMindsThem) {
 }
 
 TEST_F(ScriptWindowsTest, EffectsOfAnEventEndWithItAndLastingOnesStay) {
+  allowMissing({"se"});
   Assets::addContentFolder(Assets::root() / "groups" / "Effects");
   EffectManager& effects = ui->object().add<EffectManager>();
   ui->object().add<FadeManager>();

@@ -121,6 +121,7 @@ TEST_F(MapSceneTest, AMapThatIsMissingLeavesThePartyWhereItIs) {
   expectError("There is no way to the map D99");
   EXPECT_EQ(cache->m_map_name, "D00_A_干潟");
   EXPECT_EQ(leader(), place);
+  expectError("can't load MapData/D99");
 }
 
 TEST_F(MapSceneTest, WithoutAnyMapItIsBackToTheTitle) {
@@ -129,6 +130,7 @@ TEST_F(MapSceneTest, WithoutAnyMapItIsBackToTheTitle) {
   MapScene::Live()->Load_RequestMapChange("D99", -1, false, false, true);
   stepUntil([] { return !MapScene::Live(); }, 20);
   expectError("There is no way to the map D99");
+  expectError("can't load MapData/D99");
 }
 
 TEST_F(MapSceneTest, TouchesWorkAgainAfterTheMenu) {

@@ -53,6 +53,7 @@ class SaveScreen : public ScreensTest {
 }  // namespace
 
 TEST_F(SaveScreen, SavesAndLoadsAtTheSecondTouch) {
+  allowMissing({"se"});
   show(SaveUICtrl::eProc::Save);
   EXPECT_FALSE(shown(row(0))) << "nobody saves over the autosave";
   click(row(2));

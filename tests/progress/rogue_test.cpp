@@ -10,6 +10,7 @@ class Rogue : public ProgressTest {
  protected:
   Rogue() {
     fillTable(data.m_matl, {{{"category", 1}}, {{"category", 1}, {"rogue_like", 1}}});
+    allowMissing({""});  // the tables name no tile set and no map
     join({0, 4});
     save.User_SetGold(500);  // of the normal game
   }

@@ -94,6 +94,7 @@ TEST_F(AutoSave, AsksForAReviewOnce) {
 class Cache : public ProgressTest {};
 
 TEST_F(Cache, LoadsFiguresOnceAndThenOnlyWhatChanged) {
+  allowMissing({"XmlAnim_"});
   join({0, 1, 13});
   EXPECT_TRUE(cache.PartyXmls_IsNeedLoad());
   cache.PartyXmls_Load();
@@ -112,6 +113,7 @@ TEST_F(Cache, LoadsFiguresOnceAndThenOnlyWhatChanged) {
 }
 
 TEST_F(Cache, HoldsOneBackgroundASide) {
+  allowMissing({"Texture_btl_bg"});
   cache.BtlBG_Load(-3, true);
   EXPECT_TRUE(cache.BtlBG_IsLoading(true));
   stepUntil([&] { return !cache.BtlBG_IsLoading(true); }, 5);
@@ -128,6 +130,7 @@ TEST_F(Cache, HoldsOneBackgroundASide) {
 }
 
 TEST_F(Cache, KeepsAMapUntilAnotherIsAskedFor) {
+  allowMissing({"MapData/"});
   MapDataObject* map = cache.GetMapData("T00", false, false);
   EXPECT_EQ(cache.GetMapData("T00", false, false), map);
   EXPECT_EQ(cache.GetMapData("D01", false, false)->name(), "D01");

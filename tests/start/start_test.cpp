@@ -29,7 +29,8 @@ struct StartTest : GameTest {
       if (i == AA_SizeList::NUM_TEXTURE) take("Texture", "Texture_title_bg.png");
       publish(i);
     }
-    // Without a sound, a texture or a figure the game still starts, with a warning for each.
+    // Without a sound, an effect or a figure the game still starts.
+    allowMissing({"bgm", "se", "Effects_", "XmlAnim_", "Texture"});
   }
   void take(const std::string& label, const std::string& file) {
     fs::copy(contentFolder() / "groups" / label / file, server / "groups" / label);

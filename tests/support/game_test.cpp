@@ -57,6 +57,10 @@ GameTest::~GameTest() {
 // The engine ends here, so that errors of destroyed hooks count.
 void GameTest::TearDown() {
   engine_.reset();
+  for (const std::string& beginning : mayBeMissing_)
+    std::erase_if(log_.messages, [&](auto& message) {
+      return message.second.starts_with("can't load " + beginning);
+    });
   for (auto& [level, text] : log_.messages)
     if (level == Log::Level::Error) ADD_FAILURE() << "logged error: " << text;
   if (!HasFailure()) return;
@@ -168,6 +172,10 @@ void GameTest::expectError(const std::string& part) {
     return message.first == Log::Level::Error && message.second.find(part) != std::string::npos;
   });
   EXPECT_TRUE(found) << "no error was logged about: " << part;
+}
+
+void GameTest::allowMissing(std::initializer_list<std::string> beginnings) {
+  mayBeMissing_.insert(mayBeMissing_.end(), beginnings);
 }
 
 void GameTest::expectFit(const std::string& what) {

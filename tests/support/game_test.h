@@ -81,6 +81,8 @@ class GameTest : public testing::Test {
   // --- results
   // That an error was logged which contains `part`; it no longer fails the test.
   void expectError(const std::string& part);
+  // For a test on made-up tables: assets whose names begin so may be missing.
+  void allowMissing(std::initializer_list<std::string> beginnings);
   // That all on the screen fits (see ScreenFit), in the shapes 16:9, 4:3 and 20:9. Call it while
   // nothing slides; a few frames pass. A misfit leaves a screenshot.
   void expectFit(const std::string& what = "");
@@ -97,4 +99,5 @@ class GameTest : public testing::Test {
   std::unique_ptr<Engine> engine_;
   std::filesystem::path dataBefore_, data_;
   Vec2 finger_;
+  std::vector<std::string> mayBeMissing_;
 };

@@ -36,8 +36,7 @@ bool EventManager::Map_Effect_Create(int opcode, bool fast, float rate) {
   if (slot < 0 || slot >= MAP_EFF_LEN || name.empty()) return true;
   MapEffect& effect = m_map_effs[slot];
   if (effect.index != -1 && effect.id == id) return true;
-  if (!effect.load.state)
-    effect.load = AssetLoader::LoadAsset<EffectData>(EffectManager::GetLoadPath(name));
+  if (!effect.load.state) effect.load = AssetLoader::LoadAsset<EffectData>(name);
   EffectData* loaded = effect.load.result();
   if (!loaded) return WaitNowEvent();
 

@@ -210,6 +210,7 @@ TEST_F(EffectManagerTest, AMissingEffectStillAnswers) {
   effects().Play_Waiting(handle, eCtrl::Btl);
   step(2);
   EXPECT_FALSE(effects().GetEffectObject(handle, eCtrl::Btl));
+  expectError("can't load Effects_no_such");
 }
 
 // --- events
