@@ -1,6 +1,7 @@
 #include "game.h"
 
 #include "battle/register_battle.h"
+#include "battle_view/details/register_details.h"
 #include "characters/register_characters.h"
 #include "core/register_core.h"
 #include "data/register_data.h"
@@ -17,6 +18,7 @@ void registerGame() {
   registerProgress();
   registerFrame();
   registerBattle();
+  registerDetails();
   registerCharacters();
   registerField();
   registerEvents();

@@ -2,6 +2,8 @@
 
 #include <iterator>
 
+#include "core/util_text.h"
+
 namespace {
 struct LocaleText {
   const char *jp, *en;
@@ -18,4 +20,11 @@ constexpr LocaleText kTexts[] = {
 std::string LocaleTextNames::GetLocaleText(int id, int e) {
   if (id < 0 || id >= static_cast<int>(std::size(kTexts))) return {};
   return e == eLocaleLanguage::JP ? kTexts[id].jp : kTexts[id].en;
+}
+
+std::string LocaleTextNames::Format(
+    int id, std::initializer_list<std::pair<const char*, std::string>> values) {
+  std::string text = GetLocaleText(id);
+  for (const auto& [place, value] : values) Util::ReplaceAll(text, place, value);
+  return text;
 }

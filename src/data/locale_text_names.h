@@ -1,5 +1,7 @@
 #pragma once
+#include <initializer_list>
 #include <string>
+#include <utility>
 
 #include "core/language.h"
 
@@ -17,5 +19,7 @@ enum : int {
 
 // `e` is an eLocaleLanguage; any but Japanese gets English.
 std::string GetLocaleText(int id, int e = Language::current());
+// The text with its placeholders filled: Format(UTIL_GOLD_ID, {{"【金額】", "120"}}).
+std::string Format(int id, std::initializer_list<std::pair<const char*, std::string>> values);
 
 }  // namespace LocaleTextNames

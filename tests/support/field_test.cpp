@@ -87,4 +87,5 @@ void FieldTest::listen() {
 
 void FieldTest::speak(int language) {
   LocaleManager::Instance()->SetLocaleLanguage(language, false, false);
+  data->AllLoading().finish();  // the tables hold the texts of one language
 }

@@ -32,6 +32,8 @@ bool mayBreak(char32_t before, char32_t after) {
 }
 
 std::optional<Color> colorOf(std::string_view text) {
+  if (text == "white") return Color{1, 1, 1, 1};
+  if (text == "red") return Color{1, 0, 0, 1};
   if (text.size() != 7 && text.size() != 9) return {};
   if (text[0] != '#' || text.find_first_not_of("0123456789abcdefABCDEF", 1) != text.npos) return {};
   auto channel = [&](size_t at) {
