@@ -1,6 +1,6 @@
 #pragma once
 #include "frame/windows/sys_mes_controller.h"
-#include "menus/kaizou_list.h"
+#include "menus/remodel/kaizou_list.h"
 
 // The box of the menu's own interface manager.
 class Menu_SysMesController final : public SysMesController {

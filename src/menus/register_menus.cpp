@@ -1,9 +1,9 @@
 #include "menus/register_menus.h"
 
 #include "engine/scene/template.h"
-#include "menus/kaizou_list.h"
 #include "menus/menu_message_boxes.h"
 #include "menus/options/config_controller.h"
+#include "menus/remodel/kaizou_list.h"
 #include "menus/save/save_slot.h"
 #include "menus/save/save_ui_ctrl.h"
 

@@ -13,7 +13,7 @@
 #include "frame/effects/post_effect_light.h"
 #include "frame/windows/sys_mes_controller.h"
 #include "frame/windows/ui_manager.h"
-#include "menus/shop_ui_controller.h"
+#include "menus/shop/shop_ui_controller.h"
 #include "progress/review.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"

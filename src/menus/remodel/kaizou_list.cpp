@@ -1,7 +1,7 @@
-#include "menus/kaizou_list.h"
+#include "menus/remodel/kaizou_list.h"
 
 #include "engine/scene/fields.h"
-#include "menus/remodel_util.h"
+#include "menus/remodel/remodel_util.h"
 
 void Kaizou_List::fields(Fields& f) {
   f("row", m_obj)("label", m_localtext)("now", m_num)("after", m_max);
