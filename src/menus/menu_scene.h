@@ -4,9 +4,14 @@
 
 class MapScene;
 
-// The menu over the map. So far it closes at once.
+// The menu over the map.
 class MenuScene final : public Component {
  public:
+  struct eMenu {
+    enum Value : int { Top, Item, Status, Ride, Save, Psv, Eqp, Config, Help, Monster, Story, Skl };
+  };
+
+  void ChangeMenu(int) {}
   void Initialize(MapScene&) {}
   // True once it is closed. The map has switched touches off, and the menu gives them back.
   bool TurnProc() {

@@ -15,7 +15,7 @@ void ConfigController::sPage::fields(Fields& f) {
 }
 
 void ConfigController::fields(Fields& f) {
-  f("arrows", m_list_arrow)("tabs", m_tabs)("title", m_top_text)("filter", m_back_filter);
+  f("tabs", m_tabs)("title", m_top_text)("filter", m_back_filter);
   f("game", m_game)("slider", m_sliders)("choice", m_btns);
   f("other", m_other)("version", m_version)("languages", m_lan_layout)("language", m_lan_btns);
 }
@@ -29,7 +29,7 @@ void ConfigController::Initialize(const Action& func_back, const Action& func_da
   Game_Initialize(true);
   Other_Initialize(true);
   ShowTab(eProc::Game);
-  m_tabs[eProc::Game]->BtnProcCancelSE();
+  m_tabs->Initialize(eProc::Game);
 }
 
 void ConfigController::Destroy() {
@@ -105,21 +105,11 @@ bool ConfigController::Other_Proc() {
 
 bool ConfigController::Util_Proc(int unique) {
   if (GamePadController::PUSH_CROSS_ONE()) UIManager::RequestBtnClick(GetBackBtn());
-  if (GamePadController::PUSH_L1_ONE()) UIManager::RequestBtnClick(GetArrowLBtn());
-  if (GamePadController::PUSH_R1_ONE()) UIManager::RequestBtnClick(GetArrowRBtn());
-  switch (unique) {
-    case eUniq::Menu_Back:
-      if (const Action back = m_func_back) back();  // it may release this screen
-      return false;
-    case eUniq::Menu_Common_Next:
-    case eUniq::Menu_Common_Prev:  // with two tabs both ways lead to the other one
-      m_tabs[static_cast<size_t>(1 - m_proc_type)]->BtnProcCancelSE();
-      break;
-    case eUniq::Menu_Common_Tab_0:
-    case eUniq::Menu_Common_Tab_1:
-      if (unique - eUniq::Menu_Common_Tab_0 != m_proc_type)
-        ShowTab(unique - eUniq::Menu_Common_Tab_0);
-      break;
+  m_tabs->KeyProc();
+  if (unique == eUniq::Menu_Back) {
+    if (const Action back = m_func_back) back();  // it may release this screen
+    return false;
   }
+  if (m_tabs->Proc(unique)) ShowTab(m_tabs->Now());
   return true;
 }

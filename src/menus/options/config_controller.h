@@ -1,12 +1,11 @@
 #pragma once
-#include <array>
 #include <vector>
 
 #include "frame/buttons/btn_connector.h"
-#include "frame/buttons/btn_tab.h"
 #include "frame/layout/directional_layout_group_custom.h"
 #include "frame/lists/scroll_rect_custom.h"
 #include "frame/lists/scroll_traking.h"
+#include "menus/common/tab_stepper.h"
 
 // The options. What the player changes holds at once; whoever opened the screen sees to it that the
 // shared file is written.
@@ -46,12 +45,9 @@ class ConfigController final : public Component {
   bool MainProc();  // false in the frame in which the player leaves
   void Destroy();
   Object* GetBackBtn() const { return object().find(BACK_BTN); }
-  Object* GetArrowLBtn() const { return m_list_arrow->find(ARROW_L); }
-  Object* GetArrowRBtn() const { return m_list_arrow->find(ARROW_R); }
 
  private:
   static constexpr const char* BACK_BTN = "root/panel_back_btn/back_btn";
-  static constexpr const char *ARROW_R = "right", *ARROW_L = "left";
   static constexpr const char* SLIDER_BAR = "Fill Area/Fill";
   static constexpr const char *LANG_SPACE = "content/language",
                               *TITLE_BACK_SPACE = "content/title_back";
@@ -117,8 +113,7 @@ class ConfigController final : public Component {
 
   Action m_func_back, m_func_data_change, m_func_title_back;
   int m_proc_type = eProc::Game;
-  Ref<Object> m_list_arrow;
-  std::array<Ref<Btn_Tab>, 2> m_tabs;
+  Ref<TabStepper> m_tabs;
   Ref<Text> m_top_text;
   Ref<Graphic> m_back_filter;
 
