@@ -6,6 +6,7 @@
 #include "engine/draw/camera.h"
 #include "field/map_scene.h"
 #include "field/objects/i_img_eff_controller.h"
+#include "field/widgets/map_minimap.h"
 #include "frame/effects/effect_manager.h"
 #include "progress/save_data_manager.h"
 
@@ -172,7 +173,8 @@ void CharacterManager::Eff_SetAllEnable(bool enable) {
     object->setActive(enable);
     minimap |= object->layer == LayerName::Default_Minimap;
   }
-  if (MapScene* map = MapScene::Live(); map && minimap) map->Minimap_SetNeedUpd();
+  if (MapScene* map = MapScene::Live(); map && minimap)
+    map->Widgets().Minimap().Minimap_SetNeedUpd();
 }
 
 // --- pictures over the map

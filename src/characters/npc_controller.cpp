@@ -6,6 +6,7 @@
 #include "core/util_game.h"
 #include "engine/scene/fields.h"
 #include "field/map_scene.h"
+#include "field/widgets/map_minimap.h"
 #include "frame/effects/effect_manager.h"
 #include "frame/effects/qv_xml_anim_ctrl.h"
 #include "progress/user_cache_manager.h"
@@ -62,7 +63,7 @@ void NPCController::Register(const MapDataNPC& npc, Qv_XmlAnim_Data* xml, Effect
   if (Object* shown = MinimapObject())
     shown->layer = m_layer_minimap ? LayerName::Default_Minimap : LayerName::Default;
   if (MapScene* map = MapScene::Live(); map && m_layer_minimap && !call_map_scene)
-    map->Minimap_SetNeedUpd();
+    map->Widgets().Minimap().Minimap_SetNeedUpd();
 }
 
 void NPCController::Register_Shadow() {
@@ -115,7 +116,8 @@ void NPCController::SetActive(bool enable, bool emo_set) {
   if (enable && m_anim_ctrl) m_anim_ctrl->ResetAnimTimer_ToXml();
   if (!enable && emo_set)
     if (auto* event = object().get<EventController>()) event->Emo_Hide();
-  if (MapScene* map = MapScene::Live(); map && m_layer_minimap) map->Minimap_SetNeedUpd();
+  if (MapScene* map = MapScene::Live(); map && m_layer_minimap)
+    map->Widgets().Minimap().Minimap_SetNeedUpd();
 }
 
 Object* NPCController::MinimapObject() const {
@@ -132,7 +134,7 @@ void NPCController::SetMinimapLayer(bool enable) {
   if (!shown || shown->layer == layer) return;
   shown->layer = layer;
   m_layer_minimap = enable;
-  if (MapScene* map = MapScene::Live()) map->Minimap_SetNeedUpd();
+  if (MapScene* map = MapScene::Live()) map->Widgets().Minimap().Minimap_SetNeedUpd();
 }
 
 // --- look

@@ -4,6 +4,7 @@
 #include "characters/emotion_controller.h"
 #include "core/scene_names.h"
 #include "field/map_scene.h"
+#include "field/widgets/map_minimap.h"
 #include "progress/user_cache_manager.h"
 
 namespace {
@@ -52,7 +53,7 @@ void RiderController::Ride() {
   MapScene* map = MapScene::Live();
   if (!map) return;
   map->Rider_SetupUI(m_rider_type, false);
-  map->Minimap_IconDelete(Minmap_GetIconID());
+  map->Widgets().Minimap().IconDelete(Minmap_GetIconID());
   CharacterManager& characters = *CharacterManager::Instance();
   if (m_rider_type == eRider::Umi) {
     object().setActive(false);
@@ -74,11 +75,12 @@ int RiderController::GetIconType() const {
 }
 
 void RiderController::Minmap_Create(MapScene& map) const {
-  map.Minimap_IconDelete(Minmap_GetIconID());
-  map.Minimap_IconCreate(Minmap_GetIconID(), object().worldPosition(), {}, GetIconType(), "", 0, 0);
+  map.Widgets().Minimap().IconDelete(Minmap_GetIconID());
+  map.Widgets().Minimap().IconCreate(Minmap_GetIconID(), object().worldPosition(), {},
+                                     GetIconType());
 }
 
 void RiderController::Minmap_Upd(MapScene& map) const {
-  if (map.Minimap_IconSearchP(Minmap_GetIconID()) == -1) return Minmap_Create(map);
-  map.Minimap_IconUpd(Minmap_GetIconID(), object().worldPosition(), {}, GetIconType(), false);
+  if (map.Widgets().Minimap().IconSearchP(Minmap_GetIconID()) == -1) return Minmap_Create(map);
+  map.Widgets().Minimap().IconUpd(Minmap_GetIconID(), object().worldPosition(), {}, GetIconType());
 }

@@ -11,6 +11,7 @@
 #include "data/locale_text_names.h"
 #include "events/interpreter/event_manager.h"
 #include "field/map_scene.h"
+#include "field/widgets/map_minimap.h"
 #include "frame/windows/sys_mes_controller.h"
 #include "frame/windows/ui_manager.h"
 #include "progress/save_data_manager.h"
@@ -139,11 +140,11 @@ void VarnekController::GetVarnek() {
   if (map) map->m_backkey_repeat_cancel = true;
 
   if (server != -1 && !HasRoomFor(server)) {
-    if (map) map->UI_HideProc(false, false);
+    if (map) map->Widgets().UI_HideProc(false, false);
     UIManager::Instance()->SysMes_Register(
         Say(LocaleTextNames::MAP_VARNEK_NO_SPACE_ID, {{"【キャラ名】", ChrName(server)}}),
         SysMesController::eSceneType::Other, 1, GetLocaleText(LocaleTextNames::UTIL_OK_ID), [] {
-          if (MapScene* shown = MapScene::Live()) shown->UI_ShowProc(false, false);
+          if (MapScene* shown = MapScene::Live()) shown->Widgets().UI_ShowProc(false, false);
         });
     return;
   }
@@ -155,7 +156,7 @@ void VarnekController::GetVarnek() {
 }
 
 void VarnekController::AskToRide() const {
-  if (MapScene* map = MapScene::Live()) map->UI_HideProc(false, false);
+  if (MapScene* map = MapScene::Live()) map->Widgets().UI_HideProc(false, false);
   m_anim_ctrl->SetAnimationSpd(0);
   UIManager::Instance()->SysMes_Register(
       Say(LocaleTextNames::MAP_RIDE_CHECK_FIRST_ID, {{"【ヴァルネク名】", VnkName(m_self_id)}}),
@@ -165,7 +166,7 @@ void VarnekController::AskToRide() const {
       },
       GetLocaleText(LocaleTextNames::UTIL_CANCEL_ID),
       [] {
-        if (MapScene* map = MapScene::Live()) map->UI_ShowProc(false, false);
+        if (MapScene* map = MapScene::Live()) map->Widgets().UI_ShowProc(false, false);
       },
       {}, false, false, false, true);
 }
@@ -213,15 +214,15 @@ void VarnekController::AskToSwitch(int server, int ridden) const {
 // --- minimap
 
 void VarnekController::Minmap_Create(MapScene& map) const {
-  map.Minimap_IconDelete(Minmap_GetIconID());
-  map.Minimap_IconCreate(Minmap_GetIconID(), object().worldPosition(), {}, ICON_ID, "", 0, 0);
+  map.Widgets().Minimap().IconDelete(Minmap_GetIconID());
+  map.Widgets().Minimap().IconCreate(Minmap_GetIconID(), object().worldPosition(), {}, ICON_ID);
 }
 
 void VarnekController::Minmap_Upd(MapScene& map) const {
-  if (map.Minimap_IconSearchP(Minmap_GetIconID()) == -1) return Minmap_Create(map);
-  map.Minimap_IconUpd(Minmap_GetIconID(), object().worldPosition(), {}, ICON_ID, false);
+  if (map.Widgets().Minimap().IconSearchP(Minmap_GetIconID()) == -1) return Minmap_Create(map);
+  map.Widgets().Minimap().IconUpd(Minmap_GetIconID(), object().worldPosition(), {}, ICON_ID);
 }
 
 void VarnekController::Minmap_Delete(MapScene& map) const {
-  map.Minimap_IconDelete(Minmap_GetIconID());
+  map.Widgets().Minimap().IconDelete(Minmap_GetIconID());
 }

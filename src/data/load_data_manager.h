@@ -12,7 +12,7 @@ class BattleScene;
 class Chr_Root;
 class StoryFlags;
 class LoadingManager;
-class MapScene;
+class Map_Minimap;
 class PostEffectLight;
 class SaveDataManager;
 
@@ -456,8 +456,8 @@ class LoadDataManager final : public SingletonComponent<LoadDataManager>, public
   const std::string& MapText_GetName(int p) const { return m_map_text[p].name; }
   // Both want the map as the minimap's rows name it. The first shows all icons that apply, the
   // second brings those up to date that depend on a flag.
-  void MapIcon_Create(MapScene& map, int map_id, bool upd_only) const;
-  void MapIcon_Update(MapScene& map, int map_id, bool upd_only) const;
+  void MapIcon_Create(Map_Minimap& minimap, int map_id, bool upd_only) const;
+  void MapIcon_Update(Map_Minimap& minimap, int map_id, bool upd_only) const;
   const std::string& AM_Tile_GetName(int p) const { return m_am_tile[p].name; }
   int AM_Tile_GetTileLength(int p) const { return m_am_tile[p].tile; }
   int AM_Tile_GetFixObjectLength(int p) const { return m_am_tile[p].fix_object; }
@@ -583,7 +583,7 @@ class LoadDataManager final : public SingletonComponent<LoadDataManager>, public
     return slot < 0 || slot > 2 ? -1 : slots[slot].id;
   }
 
-  void MapIcon_Show(MapScene& map, int p, bool upd_only) const;
+  void MapIcon_Show(Map_Minimap& minimap, int p, bool upd_only) const;
   static Rect AreaRect(int x, int y, int w, int h);  // cells of the map in the world
 
   // A wind where a script has placed it.

@@ -12,6 +12,7 @@
 #include "engine/scene/template.h"
 #include "engine/ui/graphic.h"
 #include "field/map_data_object.h"
+#include "field/widgets/map_widgets.h"
 #include "frame/effects/qv_xml_anim_data.h"
 #include "frame/scenes/base_scene.h"
 
@@ -22,16 +23,8 @@ class Chara_GraphicInterface;
 class EventManager;
 class MainPlayerController;
 class MapRideController;
-class Map_CheckBtn;
-class Map_Item;
-class Map_Log;
-class Map_Minimap;
-class Map_RockController;
-class Map_Tag;
 class MenuScene;
-class MiniMapGenerator;
 class MoveCamera;
-class PadController;
 class Remodel_Controller;
 class ResolutionConverter;
 class SaveUICtrl;
@@ -40,7 +33,6 @@ class SortUIController;
 class SubPlayerController;
 class SupplyController;
 class TouchManager;
-class WarpUIController;
 
 class MapSceneObject final : public SettingsOf<MapSceneObject> {
  public:
@@ -141,15 +133,7 @@ class MapScene : public BaseScene {
   void SaveDataCreate();
 
   // --- the map's own interface
-  void UI_HideProc(bool fade_skip, bool input_active_skip);
-  void UI_ShowProc(bool fade_skip, bool input_active_skip);
-  void MapUISetActive(bool active);
-  void UI_SetActive(bool active);
-  void UI_SetInputActive(bool enable);
-  void UI_Ctrl_SaveLoadReset();
-  Group* UI_GetMapUIGroup() const { return m_map_ui_group; }
-  WarpUIController* GetWarpUI() const { return m_warp_ui; }
-  bool m_ui_show_cancel = false;  // a screen that hid it is open
+  MapWidgets& Widgets() const { return *m_widgets; }
 
   // --- screens over the map
   void Shop_ProcStart(int index, int kind);
@@ -164,8 +148,6 @@ class MapScene : public BaseScene {
   bool Bounty_Reward_IsEnable() const;
   void Supply_ProcStart();
   bool Supply_IsEnable() const;
-  void RockSts_ProcStart();
-  bool RockSts_IsEnable() const;
   void Save_SetEnable(int backbtn);  // SaveUICtrl::eBackBtn
   bool Save_Proc();                  // true until it is closed
   bool Save_IsEnable() const { return m_save_proc; }
@@ -220,53 +202,6 @@ class MapScene : public BaseScene {
   void Rdr_Varnek_Upd();
   void StartupWhenActivateInProcess(int type, Chara_GraphicInterface* anim, bool rider_off);
 
-  // --- minimap
-  void Minimap_Setup();
-  void Minimap_Generate_Before();
-  void Minimap_SetNeedUpd() { m_minimap_need_upd = true; }
-  void Minimap_CheckUpd();
-  void Minimap_ReGenerate(bool upd_warp_icon);
-  void Minimap_ChangeScale();
-  void Minimap_CheckSystemSetupChanged();
-  void Minimap_Replace_Min();
-  void Minimap_Replace_BigSetup(Image* image);
-  void Minimap_IconCreate(int id, Vec2 pos, Vec2 offset, int icon_type, const std::string& name,
-                          float name_x, float name_y);
-  void Minimap_IconUpd(int id, Vec2 pos, Vec2 offset, int icon_type, bool text_init);
-  void Minimap_IconDelete(int id);
-  int Minimap_IconSearchP(int id) const;
-  void Minimap_Stop();
-  void Minimap_Release();
-  Map_Minimap* GetMinimap() const { return m_minimap_ctrl; }
-
-  // --- item log, banner and tags, buttons, item quick panel
-  void Log_Initialize();
-  void Log_Register(int trsr, int id, int cnt);
-  bool Log_BtnProc(int uniq);
-  void Log_HardKeyProc();
-  void Log_TimerStopOff();
-  void Log_Stop();
-  void Log_Release();
-  void Tag_Initialize();
-  void Tag_Register(int map_p, bool is_map_load, bool come_back_btl, bool skip_map_name);
-  void Tag_Proc();
-  void Tag_CheckNeedProc();
-  void Tag_KillCoroutine();
-  void Tag_SaveLoadReset();
-  void CheckBtn_Initialize();
-  void CheckBtn_FadRegister(bool enable);
-  void CheckBtn_Upd();
-  void CheckBtn_SetAlpha();
-  Object* CheckBtn_GetObj() const;
-  void MenuBtn_Initialize();
-  void MenuBtn_FadRegister(bool move_enable);
-  void MenuBtn_Upd();
-  void MenuBtn_SetInteractable(bool enable);
-  void Item_Initialize();
-  void Item_Register(int trsr, int id, bool delta_only);
-  bool Item_Proc();
-  bool Item_IsEnable();
-
  private:
   using Done = std::function<void()>;
   static constexpr float MAP_CHANGE_FADE_TIME = 0.5f;
@@ -274,7 +209,6 @@ class MapScene : public BaseScene {
                          MENU_TOP_MAP_LIMIT_W = 775, MENU_TOP_MAP_LIMIT_H = 575,
                          MENU_TOP_MAP_ICON_SCALE = 1.5f, MENU_UNDER_ALPHA_LIMIT = 0.529f,
                          MENU_CVS_FAD_OUT_TIME = 0.2f;
-  static constexpr float UI_HIDE_TIME = 0.15f, UI_SHOW_TIME = 0.25f;
 
   // --- the frame
   void TurnInit();
@@ -390,40 +324,18 @@ class MapScene : public BaseScene {
   // --- interface and screens
   void UI_Initialize();
   void UI_Ctrl_Initialize();
-  void UI_Ctrl_Stop();
-  void UI_Ctrl_Destroy();
-  void UI_StopHide();
-  void UI_StopShow(bool from_hide);
-  static Routine UI_Hide_Async(Ref<MapScene> map, double end);
-  static Routine UI_Show_Async(Ref<MapScene> map, double end);
-  std::function<void(bool)> UI_Switch();  // for the screens that need its place
   void Warp_Choose(int p);
-  Ref<Group> m_map_ui_group;
-  RunningRoutine m_ui_hide, m_ui_show;
-  Ref<WarpUIController> m_warp_ui;
-  Ref<Map_CheckBtn> m_check_btn_ctrl;
-  Ref<Map_Tag> m_tag_ctrl;
-  Ref<Map_Log> m_log_ctrl;
-  Ref<Map_Item> m_item_ctrl;
+  Ref<MapWidgets> m_widgets;
   Ref<ShopUIController> m_shop_ctrl;
   Ref<SortUIController> m_sort_ctrl;
   Ref<Remodel_Controller> m_remodel_ctrl;
   Ref<MapRideController> m_ride_ctrl;
   Ref<BountyCtrl> m_bounty_ctrl;
   Ref<SupplyController> m_supply_ctrl;
-  Ref<Map_RockController> m_rock_sts_ctrl;
   Ref<Object> m_save_obj;
   Ref<SaveUICtrl> m_save_ctrl;
   bool m_save_proc = false, m_save_title_bacl = false;
   Ref<ResolutionConverter> m_resoluiton_ctrl;
-  Ref<PadController> m_pad;
-  Ref<Group> m_menu_btn_root_cvs_gp;
-  Ref<Object> m_menu_btn;
-
-  // --- minimap
-  Ref<Map_Minimap> m_minimap_ctrl;
-  Ref<MiniMapGenerator> m_minimap_generator;
-  bool m_minimap_generated = false, m_minimap_need_upd = false;
 
   // --- routes and walking
   AStar* Root_CheckNull();

@@ -4,12 +4,27 @@
 #include "field/map_scene.h"
 #include "field/objects/encount_controller.h"
 #include "field/objects/warp_contlloer.h"
+#include "field/objects/warp_ui_controller.h"
 #include "field/widgets/map_check_btn.h"
+#include "field/widgets/map_item.h"
+#include "field/widgets/map_log.h"
+#include "field/widgets/map_menu_button.h"
+#include "field/widgets/map_minimap.h"
+#include "field/widgets/map_rock_controller.h"
+#include "field/widgets/map_tag.h"
 
 void registerField() {
   ComponentTypes::add<EncountController>("EncountController");
   ComponentTypes::add<MapScene>("MapScene");
+  ComponentTypes::add<MapMenuButton>("MapMenuButton");
+  ComponentTypes::add<MapWidgets>("MapWidgets");
   ComponentTypes::add<Map_CheckBtn>("Map_CheckBtn");
+  ComponentTypes::add<Map_Item>("Map_Item");
+  ComponentTypes::add<Map_Log>("Map_Log");
+  ComponentTypes::add<Map_Minimap>("Map_Minimap");
+  ComponentTypes::add<Map_RockController>("Map_RockController");
+  ComponentTypes::add<Map_Tag>("Map_Tag");
+  ComponentTypes::add<WarpUIController>("WarpUIController");
   ComponentTypes::add<WarpContlloer>("WarpContlloer");
   SettingsTypes::add<MapSceneObject>("MapSceneObject");
 }

@@ -246,7 +246,7 @@ TEST_F(MapDataTest, MapsAreFoundByNameAndIdentifier) {
 }
 
 TEST_F(MapDataTest, MinimapIconsComeAndGoWithTheirFlags) {
-  MapScene& map = Object::create("map").add<MapScene>();
+  Map_Minimap& map = Object::create("map").add<Map_Minimap>();
   fillTable(data.m_map_icon, {{{"map", 1},
                                {"img", 3},
                                {"name", "Town"},
@@ -257,23 +257,23 @@ TEST_F(MapDataTest, MinimapIconsComeAndGoWithTheirFlags) {
                               {{"map", 1}, {"flg", 5}, {"x", 2}},
                               {{"map", 2}}});
   data.MapIcon_Create(map, 1, false);
-  ASSERT_EQ(map.GetMinimap()->m_icons.size(), 1u);
-  EXPECT_NEAR(map.GetMinimap()->m_icons[0].pos.x, 0.12f, 1e-6f);
-  EXPECT_NEAR(map.GetMinimap()->m_icons[0].pos.y, -0.12f, 1e-6f);
-  EXPECT_EQ(map.GetMinimap()->m_icons[0].name_pos, (Vec2{1, 2}));
+  ASSERT_EQ(map.m_icons.size(), 1u);
+  EXPECT_NEAR(map.m_icons[0].pos.x, 0.12f, 1e-6f);
+  EXPECT_NEAR(map.m_icons[0].pos.y, -0.12f, 1e-6f);
+  EXPECT_EQ(map.m_icons[0].name_pos, (Vec2{1, 2}));
 
   managers.add<LocaleManager>();
   Language::set(eLocaleLanguage::EN);
   events.ms_EV_EF_ON(5);
   data.MapIcon_Update(map, 1, false);
-  EXPECT_TRUE(map.GetMinimap()->m_icons.contains(1));
+  EXPECT_TRUE(map.m_icons.contains(1));
   events.ms_EV_EF_OFF(5);
   data.MapIcon_Update(map, 1, false);
-  EXPECT_FALSE(map.GetMinimap()->m_icons.contains(1));
-  EXPECT_TRUE(map.GetMinimap()->m_icons.contains(0)) << "it depends on no flag";
-  map.GetMinimap()->m_icons.clear();
+  EXPECT_FALSE(map.m_icons.contains(1));
+  EXPECT_TRUE(map.m_icons.contains(0)) << "it depends on no flag";
+  map.m_icons.clear();
   data.MapIcon_Create(map, 1, false);
-  EXPECT_EQ(map.GetMinimap()->m_icons[0].name_pos, (Vec2{3, 4})) << "English has places of its own";
+  EXPECT_EQ(map.m_icons[0].name_pos, (Vec2{3, 4})) << "English has places of its own";
 }
 
 TEST_F(MapDataTest, EffectsOfAMapDependOnFlags) {

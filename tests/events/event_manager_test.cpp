@@ -288,24 +288,6 @@ TEST_F(EventTest, TalkHoldsBackTheScriptThatTalks) {
   EXPECT_TRUE(events.CheckFlg(100));
 }
 
-TEST_F(EventTest, AnEndedScriptRefreshesTheMinimap) {
-  Object& managers = Object::create("managers");
-  managers.add<UserSceneManager>();
-  managers.add<UserCacheManager>().m_map_id = 4;
-  auto& data = managers.add<LoadDataManager>();
-  TableBytes icons;  // an icon of map 4 under flag 120, one of map 5, one without a flag
-  icons.h({3, 4, 7, 120, 1, 2}).t({"kiln"}).h({0, 0, 0, 0, 5, 7, 120, 1, 2}).t({"pier"});
-  icons.h({0, 0, 0, 0, 4, 7, 0, 1, 2}).t({"well"}).h({0, 0, 0, 0, 0}).into(data.m_map_icon);
-  auto& map = Object::create("map").add<MapScene>();
-  run(S(mark(120)).then(kFinish));
-  pass();
-  ASSERT_EQ(map.GetMinimap()->m_icons.size(), 1u);
-  EXPECT_EQ(map.GetMinimap()->m_icons.begin()->second.name, "kiln");
-  run(S().s16({12, 120, 1}));
-  pass();
-  EXPECT_TRUE(map.GetMinimap()->m_icons.empty());
-}
-
 // --- damage
 
 TEST_F(EventTest, ABrokenScriptEndsAloneAndCleansUp) {

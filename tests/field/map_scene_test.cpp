@@ -168,17 +168,17 @@ TEST_F(MapSceneTest, TheMenuLoadsAWholeSaveAndRefusesACutOne) {
 
 TEST_F(MapSceneTest, TheInterfaceMakesWayAndComesBack) {
   MapScene& map = enter("T00_A_オルナ");
-  Group& widgets = *map.UI_GetMapUIGroup();
-  map.UI_HideProc(false, false);
+  Group& widgets = map.Widgets().UI_GetMapUIGroup();
+  map.Widgets().UI_HideProc(false, false);
   wait(0.3);
   EXPECT_EQ(widgets.opacity, 0);
   EXPECT_FALSE(widgets.interactable);
-  map.m_ui_show_cancel = true;
-  map.UI_ShowProc(false, false);
+  map.Widgets().m_ui_show_cancel = true;
+  map.Widgets().UI_ShowProc(false, false);
   wait(0.3);
   EXPECT_EQ(widgets.opacity, 0) << "a screen has its place";
-  map.m_ui_show_cancel = false;
-  map.UI_ShowProc(false, false);
+  map.Widgets().m_ui_show_cancel = false;
+  map.Widgets().UI_ShowProc(false, false);
   wait(0.1);
   EXPECT_FALSE(widgets.interactable);
   wait(0.3);

@@ -13,6 +13,10 @@ class FirstScene : public BaseScene {
   FirstScene() : BaseScene(eUserSceneKind::Logo) {}
 };
 
+struct SecondScene : BaseScene {
+  SecondScene() : BaseScene(eUserSceneKind::Map) {}
+};
+
 class Scenes : public ProgressTest {};
 
 TEST_F(Scenes, TheOneRegisteredLastIsCurrent) {
@@ -21,9 +25,9 @@ TEST_F(Scenes, TheOneRegisteredLastIsCurrent) {
   scenes.Register(first, eUserSceneKind::Title);
   EXPECT_EQ(scenes.m_now_open_scene, eUserSceneKind::Logo) << "it was there already";
   EXPECT_EQ(scenes.GetScene<FirstScene>(), &first);
-  MapScene& map = root.add<MapScene>();
+  SecondScene& map = root.add<SecondScene>();
   EXPECT_EQ(scenes.GetScene<FirstScene>(), nullptr);
-  EXPECT_EQ(scenes.GetScene<MapScene>(), &map);
+  EXPECT_EQ(scenes.GetScene<SecondScene>(), &map);
   map.destroyNow();
   EXPECT_EQ(scenes.GetScene<FirstScene>(), &first);
   EXPECT_EQ(scenes.m_now_open_scene, eUserSceneKind::Map);

@@ -1,6 +1,7 @@
 #include "data/load_data_manager.h"
 #include "events/interpreter/event_manager.h"
 #include "field/map_scene.h"
+#include "field/widgets/map_tag.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
 
@@ -44,8 +45,9 @@ bool EventManager::Data_EventProc(int opcode) {
       ms_EV_EF_ON(ReadEvent_Short());
       save_m->Qst_Upd();
       if (MapScene* map = MapScene::Live()) {
-        map->Tag_Register(UserCacheManager::Instance()->m_map_data_p, false, true, true);
-        map->Tag_Proc();
+        map->Widgets().Tags().Register(UserCacheManager::Instance()->m_map_data_p, false, true,
+                                       true);
+        map->Widgets().Tags().Proc();
       }
       return false;
     case 3511:

@@ -3,6 +3,7 @@
 #include "characters/character_manager.h"
 #include "events/interpreter/event_manager.h"
 #include "field/map_scene.h"
+#include "field/widgets/map_minimap.h"
 #include "frame/scenes/fade_manager.h"
 #include "progress/user_cache_manager.h"
 
@@ -13,8 +14,8 @@ constexpr float FAD_TIME = 0.1f;
 void EventManager::Talk_RequestMapUISetActive(bool enable) {
   MapScene* map = m_chr_event_now_proc ? nullptr : MapScene::Live();
   if (!map) return;
-  if (enable) return map->UI_ShowProc(false, false);
-  map->UI_HideProc(false, false);
+  if (enable) return map->Widgets().UI_ShowProc(false, false);
+  map->Widgets().UI_HideProc(false, false);
   map->Move_SetGuideSpriteDisable();
 }
 
@@ -88,7 +89,7 @@ void EventManager::Chr_EventInit() {
     if (MapScene* map = MapScene::Live()) {
       map->Move_SetGuideSpriteDisable();
       map->Move_PadReset();
-      map->MapUISetActive(false);
+      map->Widgets().MapUISetActive(false);
     }
     chr_m.NPC_EvtAfter();
   });
@@ -125,8 +126,8 @@ void EventManager::Chr_EventEnd(bool fade) {
   chr_m.NPC_SetAllCollProc(true);
   chr_m.Varnek_SetAllVisual(true);
   chr_m.ResetEmoHideKeep();
-  if (map && fade) map->Minimap_CheckUpd();
-  if (map && !m_chr_input_disable_keep) map->MapUISetActive(true);
+  if (map && fade) map->Widgets().Minimap().Minimap_CheckUpd();
+  if (map && !m_chr_input_disable_keep) map->Widgets().MapUISetActive(true);
   if (!fade) return Chr_EventEnded();
   if (map) map->OpSkip_SetAlpha(0);
   FadeManager::Instance()->FadeIn(FAD_TIME, [self = Ref(this)] { self->Chr_EventEnded(); });

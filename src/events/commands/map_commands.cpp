@@ -10,6 +10,10 @@
 #include "field/map_scene.h"
 #include "field/objects/treasure_controller.h"
 #include "field/objects/warp_ui_controller.h"
+#include "field/widgets/map_item.h"
+#include "field/widgets/map_minimap.h"
+#include "field/widgets/map_rock_controller.h"
+#include "field/widgets/map_tag.h"
 #include "frame/effects/post_effect_light.h"
 #include "frame/windows/sys_mes_controller.h"
 #include "frame/windows/ui_manager.h"
@@ -104,7 +108,7 @@ bool EventManager::Map_Wait(int opcode) {
     case 2223:
       return m_t_b[REVIEW_P] && ui && !ui->SysMes_InputProcess();
     case 2228:
-      return map.Item_IsEnable();
+      return map.Widgets().Item().IsEnable();
     case 2230:
       return ui && ui->InputField_InputProc();
     case 2259:
@@ -158,8 +162,9 @@ bool EventManager::Map_EvtProc(int opcode, bool fast, float rate) {
       data->Map_PlayBGM(UserCacheManager::Instance()->m_map_data_p);
       return false;
     case 2221:
-      map->Tag_Register(UserCacheManager::Instance()->m_map_data_p, false, true, false);
-      map->Tag_Proc();
+      map->Widgets().Tags().Register(UserCacheManager::Instance()->m_map_data_p, false, true,
+                                     false);
+      map->Widgets().Tags().Proc();
       return false;
     case 2231:
     case 2232: {
@@ -175,7 +180,7 @@ bool EventManager::Map_EvtProc(int opcode, bool fast, float rate) {
       if (PostEffectLight* light = Light()) light->Shadow_SetHide(opcode == 2235);
       return false;
     case 2241:
-      map->Minimap_ReGenerate(true);
+      map->Widgets().Minimap().Minimap_ReGenerate(true);
       return false;
     case 2242: {
       const auto [slot, wind] = ReadEvent_Shorts<2>();
@@ -236,7 +241,7 @@ bool EventManager::Map_EvtProc(int opcode, bool fast, float rate) {
       const int count = ReadEvent(4);
       const int kind = code == 1 ? eTrsr::Item : code == 2 ? eTrsr::Psv : eTrsr::None;
       TreasureController::ItemGetProc(kind, item, count, -1, -1, -1, nullptr);
-      map->Item_Register(kind, item, false);
+      map->Widgets().Item().Register(kind, item, false);
       if (AudioManager* audio = AudioManager::Instance())
         audio->SE_Play(ConstantName::SE_GET_REWARD);
       return true;
@@ -293,13 +298,13 @@ bool EventManager::Map_EvtProc(int opcode, bool fast, float rate) {
       return true;
     case 2261:
       map->m_backkey_repeat_cancel = true;
-      if (WarpUIController* warp = map->GetWarpUI()) warp->SetEnable(true);
+      map->Widgets().WarpList().SetEnable(true);
       return true;
     case 2264:
       map->Bounty_Reward_ProcStart();
       return true;
     case 2268:
-      map->RockSts_ProcStart();
+      map->Widgets().Rock().ProcStart();
       return true;
     default:
       return true;

@@ -9,6 +9,7 @@
 #include "data/load_data_manager.h"
 #include "events/interpreter/event_manager.h"
 #include "field/map_scene.h"
+#include "field/widgets/map_minimap.h"
 #include "frame/effects/effect_manager.h"
 
 void EventManager::Map_Effect_Initialize() {
@@ -134,6 +135,7 @@ bool EventManager::Map_Effect_EvtProc(int opcode, bool fast, float rate) {
       break;
     }
   }
-  if (MapScene* map = effect.minimap ? MapScene::Live() : nullptr) map->Minimap_SetNeedUpd();
+  if (MapScene* map = effect.minimap ? MapScene::Live() : nullptr)
+    map->Widgets().Minimap().Minimap_SetNeedUpd();
   return yields;
 }

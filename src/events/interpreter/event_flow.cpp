@@ -7,6 +7,7 @@
 #include "events/interpreter/event_manager.h"
 #include "events/talk/hukidashi_manager.h"
 #include "field/map_scene.h"
+#include "field/widgets/map_minimap.h"
 #include "progress/user_cache_manager.h"
 #include "progress/user_scene_manager.h"
 
@@ -75,7 +76,7 @@ void EventManager::RefreshMinimap() {
   auto* map = scenes ? scenes->GetScene<MapScene>() : nullptr;
   auto* data = LoadDataManager::Instance();
   auto* cache = UserCacheManager::Instance();
-  if (map && data && cache) data->MapIcon_Update(*map, cache->m_map_id, false);
+  if (map && data && cache) data->MapIcon_Update(map->Widgets().Minimap(), cache->m_map_id, false);
 }
 
 bool EventManager::ms_EV_CALL_BLOCK() {

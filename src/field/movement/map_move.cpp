@@ -28,7 +28,7 @@ void SetShown(const Ref<SpriteRenderer>& sprite, bool shown) {
 void MapScene::Move_PlayerMove(bool front_check) {
   using Keys = GamePadController;
   const SaveDataManager& save = *SaveDataManager::Instance();
-  const bool pad = save.Sys_IsEqualMoveType(SaveDataManager::eSys_Move::Pad) && m_pad;
+  const bool pad = save.Sys_IsEqualMoveType(SaveDataManager::eSys_Move::Pad);
   Vec2 dir;
   float strength = 0;
   auto key = [&](bool held, float axis, float& way, float sign) {
@@ -43,10 +43,10 @@ void MapScene::Move_PlayerMove(bool front_check) {
   const bool by_key = strength > 0;
   m_move_dash = strength >= 0.5f;
   if (pad) {
-    m_pad->MainProc();
-    m_move_dash |= m_pad->IsDash();
-    if (dir.x == 0) dir.x = m_pad->GetLeverVector().x;
-    if (dir.y == 0) dir.y = m_pad->GetLeverVector().y;
+    Widgets().Pad().MainProc();
+    m_move_dash |= Widgets().Pad().IsDash();
+    if (dir.x == 0) dir.x = Widgets().Pad().GetLeverVector().x;
+    if (dir.y == 0) dir.y = Widgets().Pad().GetLeverVector().y;
   }
   m_chr_m->SetMainPlayerMoveDirection(dir, m_move_dash);
 
@@ -173,7 +173,7 @@ void MapScene::Move_SetGuideSpriteDisable() {
 }
 
 void MapScene::Move_PadReset() {
-  if (m_pad) m_pad->FadeProc(false, true);
+  Widgets().Pad().FadeProc(false, true);
 }
 
 // --- footsteps

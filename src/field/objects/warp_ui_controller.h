@@ -6,7 +6,7 @@
 // The list of places that one can go to at once. So far it never opens.
 class WarpUIController final : public Component {
  public:
-  void Initialize(Object*, std::function<void(int p)> func_warp, std::function<void()> func_back,
+  void Initialize(std::function<void(int p)> func_warp, std::function<void()> func_back,
                   std::function<void(bool)> func_ui_hide) {
     m_func_warp = std::move(func_warp);
     m_func_back = std::move(func_back);

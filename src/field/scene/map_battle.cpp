@@ -28,7 +28,7 @@ void MapScene::Btl_Proc_Init() {
   m_turn_state = TURN_BTL;
   UserCacheManager::Instance()->m_now_encnt_proc = true;
   m_btl_eff_proc = m_btl_eff_skip ? eBtlEff::Finish : eBtlEff::Eff_Create;
-  UI_HideProc(false, false);
+  Widgets().UI_HideProc(false, false);
   if (!m_btl_eff_skip) AudioManager::Instance()->SE_Play(ConstantName::SE_ENCNT);
   m_chr_m->HideEmotion(false);
 }

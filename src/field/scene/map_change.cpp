@@ -105,5 +105,5 @@ void MapScene::Warp_Choose(int p) {
   Load_RequestMapChange(data.Map_GetResNameFromID(data.Warp_GetMap(p)), data.Warp_GetLocale(p),
                         false, false, true);
   if (AdmobManager* adverts = AdmobManager::Instance()) adverts->Admob_View_Warp_Check();
-  m_warp_ui->SetEnable(false);
+  Widgets().WarpList().SetEnable(false);
 }

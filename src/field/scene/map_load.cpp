@@ -10,6 +10,8 @@
 #include "engine/base/log.h"
 #include "events/interpreter/event_manager.h"
 #include "field/map_scene.h"
+#include "field/widgets/map_minimap.h"
+#include "field/widgets/map_tag.h"
 #include "frame/effects/post_effect_light.h"
 #include "frame/effects/post_effect_util.h"
 #include "frame/effects/shader_binder_manager.h"
@@ -62,7 +64,7 @@ Routine MapScene::Load_Build(std::string map_name, int locat_number, bool come_b
   if (!op_skip) FadeManager::Instance()->FadeOut(0, {}, Color{0, 0, 0, 1});
   AudioManager::Instance()->SE_AllStop(true);
   Move_PadReset();
-  UI_Ctrl_Stop();
+  Widgets().UI_Ctrl_Stop();
   if (!map) map = cache.GetMapData(map_name, m_rogue_like_next, use_save_data || come_back_btl);
   if (!map || map->failed() || !map->m_tile_map) {
     Log::error("There is no way to the map {}", map_name);
@@ -70,7 +72,7 @@ Routine MapScene::Load_Build(std::string map_name, int locat_number, bool come_b
     m_load_no_map = !TileMap::current() || !TileMap::current()->data();
     co_return;
   }
-  Minimap_Generate_Before();
+  Widgets().Minimap().Minimap_Generate_Before();
   Load_RequiredResource(*map);
   while (Load_WaitResource()) co_yield NO_PROGRESS;
   if (cache.EncntEff_IsNeedLoad()) cache.EncntEff_Load();
@@ -87,7 +89,7 @@ Routine MapScene::Load_Build(std::string map_name, int locat_number, bool come_b
   } else {
     Resolution_Destroy();
   }
-  Tag_Register(cache.m_map_data_p, true, come_back_btl, false);
+  Widgets().Tags().Register(cache.m_map_data_p, true, come_back_btl, false);
   SetLightEnable();
   Load_AfterEventSetting(*map);
 
@@ -113,7 +115,7 @@ Routine MapScene::Load_Build(std::string map_name, int locat_number, bool come_b
   co_yield StepDone();
   // A set-up script may still change what the minimap shows.
   m_load_last_proc.push_back([this] {
-    if (!m_load_after_event_init) Minimap_Setup();
+    if (!m_load_after_event_init) Widgets().Minimap().Minimap_Setup();
   });
   Load_Light(come_back_btl);
   co_yield StepDone();
@@ -319,18 +321,18 @@ bool MapScene::Load_AfterEventPlaying(EventManager& evt_m) {
   };
   if (std::exchange(m_load_after_event_init, false)) {
     m_load_after_event_init_playing = start(m_load_after_event_init_name);
-    if (!m_load_after_event_init_playing) Minimap_Setup();
+    if (!m_load_after_event_init_playing) Widgets().Minimap().Minimap_Setup();
   }
   if (m_load_after_event_init_playing) {
     evt_m.PlayEventAll();
     if (evt_m.IsPlaying()) return true;
     m_load_after_event_init_playing = false;
     if (m_chr_m->m_main_ctrl) m_chr_m->m_main_ctrl->CheckStartContain();
-    Minimap_Setup();
+    Widgets().Minimap().Minimap_Setup();
   }
   if (!std::exchange(m_load_after_fade_out, false)) return false;
   FadeManager::Instance()->FadeIn(SelfData->InitEventFadeOutTime);
   if (std::exchange(m_load_after_event_start, false)) start(m_load_after_event_start_name);
-  Tag_Proc();
+  Widgets().Tags().Proc();
   return false;
 }

@@ -7,6 +7,9 @@
 #include "engine/base/log.h"
 #include "events/interpreter/event_manager.h"
 #include "field/map_scene.h"
+#include "field/widgets/map_check_btn.h"
+#include "field/widgets/map_minimap.h"
+#include "field/widgets/map_tag.h"
 #include "frame/effects/effect_manager.h"
 #include "frame/effects/post_effect_util.h"
 #include "frame/input/pad_controller.h"
@@ -58,7 +61,7 @@ void MapScene::Menu_Setup() {
   SetLightView(m_cam_main, false);
   Root_StopAnalyzing();
   Move_SetGuideSpriteDisable();
-  UI_SetActive(false);
+  Widgets().UI_SetActive(false);
   Menu_SetAlpha(1);
   if (m_menu_top_canvas) m_menu_top_canvas->setEnabled(true);
   if (m_menu_under_canvas) m_menu_under_canvas->setEnabled(true);
@@ -109,19 +112,19 @@ void MapScene::Menu_Finish() {
       Resolution_Destroy();
     }
   }
-  UI_SetActive(true);
+  Widgets().UI_SetActive(true);
   Menu_CvsAllDisable();
-  Minimap_Replace_Min();
-  Minimap_CheckSystemSetupChanged();
-  if (m_pad) m_pad->ChangeSetup();
-  CheckBtn_SetAlpha();
+  Widgets().Minimap().Replace_Min();
+  Widgets().Minimap().CheckSystemSetupChanged(true);
+  Widgets().Pad().ChangeSetup();
+  Widgets().CheckBtn().SetAlpha(false);
 
   if (std::exchange(m_menu_map_change, false))
     return Load_RequestMapChange(m_menu_map_chagne_name, m_menu_map_chagne_locate, true, false,
                                  true);
   if (std::exchange(m_menu_rider_enable, false)) Rider_SetupUI(m_menu_rider_e, false);
   if (std::exchange(m_menu_ride_off_enable, false)) {
-    UI_ShowProc(true, false);
+    Widgets().UI_ShowProc(true, false);
     Rider_CheckCancel(true);
   }
   if (m_load_enable) Menu_GameLoad();
@@ -144,7 +147,7 @@ void MapScene::Menu_GameLoad() {
   if (m_load_use_save_data) {
     if (save.User_IsRiderEnable()) Rider_MapChangeRideOff(save.User_GetRiderType());
     save.SaveLoadProc(false, m_load_index);
-    Tag_SaveLoadReset();
+    Widgets().Tags().Tag_SaveLoadReset();
     if (m_load_use_newgame) {
       m_load_use_save_data = false;
       save.Priv_Initialize(true);
@@ -236,6 +239,6 @@ void MapScene::Menu_CvsAllDisable() {
 
 void MapScene::Menu_ReplaceMinimap() {
   if (m_menu_top_map_mask) m_menu_top_map_mask->setActive(false);
-  Minimap_Replace_BigSetup(m_menu_top_map_img);
+  Widgets().Minimap().Replace_BigSetup(m_menu_top_map_img);
   if (m_menu_top_map_mask) m_menu_top_map_mask->setActive(true);
 }

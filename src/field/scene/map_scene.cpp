@@ -12,8 +12,10 @@
 #include "field/widgets/map_check_btn.h"
 #include "field/widgets/map_item.h"
 #include "field/widgets/map_log.h"
+#include "field/widgets/map_menu_button.h"
 #include "field/widgets/map_minimap.h"
 #include "field/widgets/map_rock_controller.h"
+#include "field/widgets/map_tag.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/input/game_pad_manager.h"
 #include "frame/input/pad_controller.h"
@@ -44,8 +46,7 @@ MapScene* MapScene::Live() {
 
 void MapScene::fields(Fields& f) {
   f("settings", SelfData)("camera", m_cam_main)("leader", m_main_player_prefab);
-  f("follower", m_sub_player_prefab)("widgets", m_map_ui_group)("pad", m_pad);
-  f("menuButtonGroup", m_menu_btn_root_cvs_gp)("menuButton", m_menu_btn);
+  f("follower", m_sub_player_prefab)("widgets", m_widgets);
   f("skip", m_menu_op_skip_cvs)("skipGroup", m_menu_op_skip_cvs_grp);
   f("skipButton", m_menu_op_skip_btn);
   f("guide", m_move_guide_moving)("target", m_move_guide_fix)("pop", m_move_guide_fix_eff);
@@ -72,9 +73,6 @@ void MapScene::onCreate() {
 
 void MapScene::onDestroy() {
   BaseScene::onDestroy();
-  UI_StopHide();
-  UI_StopShow(false);
-  UI_Ctrl_Destroy();
   Load_Destroy();
   Resolution_Destroy();
 }
@@ -86,13 +84,13 @@ void MapScene::onFrame() {
 
   // Each of these does nothing while it is closed.
   m_shop_ctrl->InputProc(*this);
-  m_item_ctrl->Proc(*this);
+  Widgets().Item().Proc(*this);
   m_remodel_ctrl->MainProc();
   m_ride_ctrl->MainProc();
   m_bounty_ctrl->MainProc();
   m_bounty_ctrl->Reward_MainProc();
   m_supply_ctrl->MainProc();
-  m_rock_sts_ctrl->MainProc();
+  Widgets().Rock().MainProc();
 
   if (OpSkip_Proc()) return;
   if (!m_save_ctrl) evt_m.UI_Proc(true);
@@ -102,7 +100,7 @@ void MapScene::onFrame() {
   const bool ran = (!evt_m.IsInputStop() || m_btl_eff_only) && Turn_Proc();
   if (m_load_proc || m_btl_start) return;
   m_chr_m->DoUpdate(*this, stop_player, stop_npc, !ran || m_rider_eff_enable, IsSkipWind(evt_m));
-  if (m_turn_state == TURN_MAIN && !stop_player) m_minimap_ctrl->PlayerIconUpd(*m_chr_m, false);
+  if (m_turn_state == TURN_MAIN && !stop_player) Widgets().Minimap().PlayerIconUpd(false);
   evt_m.UpdateNextID();
 }
 
@@ -130,8 +128,8 @@ bool MapScene::Turn_Proc() {
 }
 
 bool MapScene::IsSkipWind(const EventManager& evt_m) {
-  if (m_turn_state != TURN_MAIN || evt_m.IsInputStop() || m_item_ctrl->m_enable) return true;
-  return std::exchange(m_item_ctrl->m_frame_skip, false);
+  if (m_turn_state != TURN_MAIN || evt_m.IsInputStop() || Widgets().Item().m_enable) return true;
+  return std::exchange(Widgets().Item().m_frame_skip, false);
 }
 
 // --- skipping the opening
@@ -180,30 +178,30 @@ void MapScene::TurnInit() {
 
 void MapScene::TurnMain() {
   if (Rider_EffProc() || Screens_IsOpen()) return;
-  Tag_CheckNeedProc();
+  Widgets().Tags().CheckNeedProc();
   if (Windows_Proc()) return;
   if (HukidashiManager* balloons = HukidashiManager::Instance();
       balloons && balloons->m_list_resistering)
     return;
 
-  MenuBtn_FadRegister(m_chr_m->m_player_moving);
-  MenuBtn_Upd();
+  Widgets().MenuBtn().MenuBtn_FadRegister(m_chr_m->m_player_moving);
+  Widgets().MenuBtn().MenuBtn_Upd();
   Rdr_OFF_Upd();
   Rdr_Varnek_Upd();
   m_chr_m->m_player_moving = false;
-  CheckBtn_FadRegister(m_chr_m->m_player_can_check);
-  CheckBtn_Upd();
+  Widgets().CheckBtn().FadRegister(m_chr_m->m_player_can_check);
+  Widgets().CheckBtn().Upd();
   m_chr_m->m_player_can_check = false;
 
   if (!BackKey_Proc()) Keys_Proc();
 }
 
 bool MapScene::Screens_IsOpen() {
-  if (m_shop_ctrl->m_enable || m_item_ctrl->m_enable) return true;
-  if (std::exchange(m_item_ctrl->m_frame_skip, false)) return true;
-  return m_save_proc || m_remodel_ctrl->m_enable || m_warp_ui->InputProc() ||
+  if (m_shop_ctrl->m_enable || Widgets().Item().m_enable) return true;
+  if (std::exchange(Widgets().Item().m_frame_skip, false)) return true;
+  return m_save_proc || m_remodel_ctrl->m_enable || Widgets().WarpList().InputProc() ||
          m_ride_ctrl->m_isEnable || m_bounty_ctrl->m_enable || m_bounty_ctrl->m_reward_enable ||
-         m_supply_ctrl->m_enable || m_rock_sts_ctrl->IsEnable();
+         m_supply_ctrl->m_enable || Widgets().Rock().IsEnable();
 }
 
 // True when a window has the input, and in the first frame after it: what was clicked until then
@@ -262,7 +260,8 @@ void MapScene::TitleBack_Start() {
 void MapScene::Keys_Proc() {
   bool open_menu = false;
   if (GamePadController::PUSH_CIRCLE_ONE()) {
-    if (m_check_btn_ctrl->m_enable) return UIManager::RequestBtnClick(m_check_btn_ctrl->GetObj());
+    if (const Map_CheckBtn& check = Widgets().CheckBtn(); check.Is_CheckBtn_Enable())
+      return UIManager::RequestBtnClick(&check.GetObj());
     if (m_rider_type == eRider::Umi || m_rider_type == eRider::Sora)
       UIManager::RequestBtnClick(m_rdr_off_btn);
   } else if (GamePadController::PUSH_CROSS_ONE() && GamePadManager::m_hardkey_enable) {
@@ -271,16 +270,17 @@ void MapScene::Keys_Proc() {
     return;
   } else {
     if (GamePadController::PUSH_TRIANGLE_ONE()) {
-      if (m_ui_show) return;
-      if (m_menu_btn_root_cvs_gp && m_menu_btn_root_cvs_gp->interactable) {
-        UIManager::RequestBtnClick(m_menu_btn);
+      if (Widgets().UI_IsFadingIn()) return;
+      if (const MapMenuButton& menu = Widgets().MenuBtn(); menu.IsInteractable()) {
+        UIManager::RequestBtnClick(&menu.GetObj());
       } else {
         AudioManager::Instance()->SE_Play(ConstantName::SE_CURSOR_CONFIRM);
         open_menu = true;
       }
     }
-    m_log_ctrl->HardKeyProc();
-    if (GamePadController::PUSH_L1_ONE()) UIManager::RequestBtnClick(m_minimap_ctrl->GetBtnObj());
+    Widgets().Log().HardKeyProc();
+    if (GamePadController::PUSH_L1_ONE())
+      UIManager::RequestBtnClick(Widgets().Minimap().GetBtnObj());
   }
   if (GamePadController::PUSH_R1_ONE()) return Keys_NextVarnek();
 
@@ -306,7 +306,7 @@ void MapScene::Keys_NextVarnek() {
 // False when a button has led elsewhere.
 bool MapScene::Buttons_Proc(bool& front_check) {
   const int uniq = UIManager::Instance()->GetBtnEvt(eButtonActionType::Unique);
-  if (Rider_InputProc(uniq) || Log_BtnProc(uniq)) return false;
+  if (Rider_InputProc(uniq) || Widgets().Log().BtnProc(uniq)) return false;
   switch (uniq) {
     case eButtonUniqueType::Map_GotoMenu:
       m_turn_state = TURN_MENU_INIT;
@@ -315,7 +315,7 @@ bool MapScene::Buttons_Proc(bool& front_check) {
       front_check = true;
       break;
     case eButtonUniqueType::Map_Minimap:
-      Minimap_ChangeScale();
+      Widgets().Minimap().Minimap_ChangeScale();
       break;
     default:
       break;

@@ -1,18 +1,7 @@
-#include <algorithm>
-
 #include "characters/character_manager.h"
-#include "engine/base/clock.h"
-#include "events/interpreter/event_manager.h"
 #include "field/map_scene.h"
 #include "field/movement/map_ride_controller.h"
-#include "field/objects/warp_ui_controller.h"
-#include "field/widgets/map_check_btn.h"
-#include "field/widgets/map_item.h"
-#include "field/widgets/map_log.h"
-#include "field/widgets/map_minimap.h"
-#include "field/widgets/map_rock_controller.h"
 #include "field/widgets/map_tag.h"
-#include "frame/input/pad_controller.h"
 #include "frame/layout/resolution_converter.h"
 #include "menus/bounty/bounty_ctrl.h"
 #include "menus/remodel/remodel_controller.h"
@@ -23,7 +12,7 @@
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
 
-// The map's own interface, and the screens that take its place.
+// The screens that take the place of the map's own interface.
 
 // --- setting up
 
@@ -34,159 +23,36 @@ void MapScene::UI_Initialize() {
     if (!part) part = World::first<T>();
     if (!part) part = &object().add<T>();
   };
-  take(m_warp_ui);
-  take(m_check_btn_ctrl);
-  take(m_tag_ctrl);
-  take(m_log_ctrl);
-  take(m_item_ctrl);
   take(m_shop_ctrl);
   take(m_sort_ctrl);
   take(m_remodel_ctrl);
   take(m_ride_ctrl);
   take(m_bounty_ctrl);
   take(m_supply_ctrl);
-  take(m_rock_sts_ctrl);
-  take(m_minimap_ctrl);
-  take(m_minimap_generator);
 }
 
 void MapScene::UI_Ctrl_Initialize() {
-  MenuBtn_Initialize();
-  m_check_btn_ctrl->Initialize();
-  m_tag_ctrl->Initialize();
-  m_shop_ctrl->Initialize(UI_Switch(), [self = Ref(this)] {
+  m_widgets->Initialize([self = Ref(this)](int p) { self->Warp_Choose(p); });
+  m_shop_ctrl->Initialize(Widgets().UI_Switch(), [self = Ref(this)] {
     if (!self) return;
-    self->Tag_Register(UserCacheManager::Instance()->m_map_data_p, false, true, true);
-    self->Tag_Proc();
+    self->Widgets().Tags().Register(UserCacheManager::Instance()->m_map_data_p, false, true, true);
+    self->Widgets().Tags().Proc();
   });
   m_sort_ctrl->SetEnable(false, SortUIController::eSort::None, {});
-  m_log_ctrl->Initialize();
-  m_item_ctrl->Initialize();
-  m_remodel_ctrl->Initialize(UI_Switch());
-  m_warp_ui->Initialize(
-      nullptr,
-      [](int p) {
-        if (MapScene* map = Live()) map->Warp_Choose(p);
-      },
-      [list = m_warp_ui] { list->SetEnable(false); }, UI_Switch());
+  m_remodel_ctrl->Initialize(Widgets().UI_Switch());
   auto varnek_buttons = [self = Ref(this)] {
     if (self) self->Rider_Varnek_Layout(0);
   };
-  m_ride_ctrl->Initialize(UI_Switch(), varnek_buttons);
+  m_ride_ctrl->Initialize(Widgets().UI_Switch(), varnek_buttons);
   m_bounty_ctrl->Initialize(
-      UI_Switch(),
+      Widgets().UI_Switch(),
       [self = Ref(this)] {
-        if (self) self->m_ui_show_cancel = false;
+        if (self) self->Widgets().m_ui_show_cancel = false;
       },
       [self = Ref(this)] {
         if (self) self->Resolution_Switch(SaveDataManager::Instance()->Sys_IsLowMode());
       });
   m_supply_ctrl->Initialize([varnek_buttons](bool) { varnek_buttons(); });
-  m_rock_sts_ctrl->Initialize(UI_Switch());
-}
-
-// While such a screen is open, no message box that closes in it brings the interface back.
-std::function<void(bool)> MapScene::UI_Switch() {
-  return [self = Ref(this)](bool show) {
-    if (!self) return;
-    self->m_ui_show_cancel = !show;
-    if (show) {
-      self->UI_ShowProc(false, false);
-    } else {
-      self->UI_HideProc(false, false);
-    }
-  };
-}
-
-void MapScene::UI_Ctrl_Stop() {
-  Minimap_Stop();
-  Tag_KillCoroutine();
-  Log_Stop();
-}
-
-void MapScene::UI_Ctrl_Destroy() {
-  Minimap_Release();
-  Tag_KillCoroutine();
-  Log_Release();
-}
-
-void MapScene::UI_Ctrl_SaveLoadReset() {
-  Tag_SaveLoadReset();
-}
-
-// --- hiding and showing
-
-namespace {
-bool IsUIKept(bool input_active_skip) {
-  const EventManager* evt_m = EventManager::Instance();
-  return evt_m &&
-         (evt_m->m_chr_event_now_proc || (input_active_skip && !evt_m->m_chr_input_enable));
-}
-}  // namespace
-
-void MapScene::UI_HideProc(bool fade_skip, bool input_active_skip) {
-  if (IsUIKept(input_active_skip) || m_ui_hide || !m_map_ui_group) return;
-  UI_StopShow(true);
-  UI_SetInputActive(false);
-  m_ui_hide = start(UI_Hide_Async(this, Time::now() + (fade_skip ? 0 : UI_HIDE_TIME)));
-}
-
-Routine MapScene::UI_Hide_Async(Ref<MapScene> map, double end) {
-  for (;; co_yield Wait::frame()) {
-    const float rest = std::clamp(static_cast<float>(end - Time::now()) / UI_HIDE_TIME, 0.0f, 1.0f);
-    map->m_map_ui_group->opacity = std::min(map->m_map_ui_group->opacity, rest);
-    if (rest <= 0) break;
-  }
-  map->UI_Ctrl_Stop();
-  if (map->m_pad) map->m_pad->FadeProc(false, false);
-}
-
-void MapScene::UI_ShowProc(bool fade_skip, bool input_active_skip) {
-  if (m_ui_show_cancel || IsUIKept(input_active_skip) || m_ui_show || !m_map_ui_group) return;
-  UI_StopHide();
-  m_ui_show = start(UI_Show_Async(this, Time::now() + (fade_skip ? 0 : UI_SHOW_TIME)));
-}
-
-Routine MapScene::UI_Show_Async(Ref<MapScene> map, double end) {
-  for (;; co_yield Wait::frame()) {
-    const float rest = std::clamp(static_cast<float>(end - Time::now()) / UI_SHOW_TIME, 0.0f, 1.0f);
-    map->m_map_ui_group->opacity = std::max(map->m_map_ui_group->opacity, 1 - rest);
-    if (rest <= 0) break;
-  }
-  map->UI_SetInputActive(true);
-}
-
-void MapScene::UI_StopHide() {
-  m_ui_hide.stop();
-}
-
-void MapScene::UI_StopShow(bool from_hide) {
-  if (!m_ui_show) return;
-  m_ui_show.stop();
-  if (!from_hide) UI_SetInputActive(true);
-}
-
-void MapScene::MapUISetActive(bool active) {
-  if (active) {
-    UI_SetActive(true);
-    return UI_SetInputActive(true);
-  }
-  UI_StopHide();
-  UI_StopShow(false);
-  UI_SetActive(false);
-}
-
-void MapScene::UI_SetActive(bool active) {
-  if (m_map_ui_group) m_map_ui_group->object().setActive(active);
-  if (!active) UI_Ctrl_Stop();
-}
-
-void MapScene::UI_SetInputActive(bool enable) {
-  if (!m_map_ui_group) return;
-  m_map_ui_group->interactable = m_map_ui_group->blocksTouches = enable;
-  if (!enable) return;
-  m_map_ui_group->opacity = 1;
-  m_map_ui_group->object().setActive(true);
 }
 
 // --- screens
@@ -231,13 +97,6 @@ void MapScene::Supply_ProcStart() {
 bool MapScene::Supply_IsEnable() const {
   return m_supply_ctrl->m_enable;
 }
-void MapScene::RockSts_ProcStart() {
-  object().setActive(true);
-  m_rock_sts_ctrl->ProcStart();
-}
-bool MapScene::RockSts_IsEnable() const {
-  return m_rock_sts_ctrl->IsEnable();
-}
 
 // --- the save screen
 
@@ -267,7 +126,7 @@ void MapScene::Save_SetEnable(int backbtn) {
                             },
                             {}, {}, {});
   }
-  if (made_anew) UI_HideProc(false, false);
+  if (made_anew) Widgets().UI_HideProc(false, false);
 }
 
 bool MapScene::Save_Proc() {
@@ -281,7 +140,7 @@ void MapScene::Save_Destroy() {
   m_save_obj = nullptr;
   m_save_ctrl = nullptr;
   m_save_proc = m_save_title_bacl = false;
-  UI_ShowProc(false, false);
+  Widgets().UI_ShowProc(false, false);
 }
 
 void MapScene::Save_SetFilterAlhpa(float alpha) {

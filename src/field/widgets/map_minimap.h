@@ -4,23 +4,32 @@
 
 #include "engine/scene/object.h"
 
-class CharacterManager;
 class Image;
-class MapScene;
 
 // The minimap. So far it only knows its icons.
 class Map_Minimap final : public Component {
  public:
-  void Initialize(MapScene&) {}
-  void Stop(MapScene&) {}
-  void Release() {}
-  void PlayerIconUpd(CharacterManager&, bool) {}
-  void CheckSystemSetupChanged(MapScene&, bool) {}
+  void Minimap_Setup() {}
+  void Minimap_Generate_Before() {}
+  void Minimap_SetNeedUpd() {}
+  void Minimap_CheckUpd() {}
+  void Minimap_ReGenerate(bool) {}
+  void Minimap_ChangeScale() {}
+  void Stop() {}
+  void PlayerIconUpd(bool) {}
+  void CheckSystemSetupChanged(bool) {}
   void Replace_Min() {}
   void Replace_BigSetup(Image*) {}
   Object* GetBtnObj() const { return nullptr; }
 
-  // By number. An icon that exists already stays as it is.
+  void IconCreate(int id, Vec2 pos, Vec2 offset, int kind, const std::string& name = "",
+                  Vec2 name_pos = {}) {
+    m_icons.try_emplace(id, Icon{pos + offset, kind, name, name_pos});
+  }
+  void IconUpd(int, Vec2, Vec2, int) {}
+  void IconDelete(int id) { m_icons.erase(id); }
+  int IconSearchP(int id) const { return m_icons.contains(id) ? id : -1; }
+
   struct Icon {
     Vec2 pos;  // in the world
     int type;
@@ -28,10 +37,4 @@ class Map_Minimap final : public Component {
     Vec2 name_pos;
   };
   std::map<int, Icon> m_icons;
-};
-
-// Takes the picture of the map for it. So far there is none.
-class MiniMapGenerator final : public Component {
- public:
-  void Generate() {}
 };

@@ -1,155 +1,158 @@
-#include "characters/character_manager.h"
+#include "field/widgets/map_widgets.h"
+
+#include "core/util_math.h"
+#include "engine/base/clock.h"
+#include "engine/scene/fields.h"
+#include "events/interpreter/event_manager.h"
 #include "field/map_scene.h"
+#include "field/objects/warp_ui_controller.h"
 #include "field/widgets/map_check_btn.h"
 #include "field/widgets/map_item.h"
 #include "field/widgets/map_log.h"
+#include "field/widgets/map_menu_button.h"
 #include "field/widgets/map_minimap.h"
+#include "field/widgets/map_rock_controller.h"
 #include "field/widgets/map_tag.h"
+#include "frame/input/pad_controller.h"
 
-// Hands what others ask of the map's widgets to the widgets.
+namespace {
+bool IsUIKept(bool input_active_skip) {
+  const EventManager* evt_m = EventManager::Instance();
+  return evt_m &&
+         (evt_m->m_chr_event_now_proc || (input_active_skip && !evt_m->m_chr_input_enable));
+}
+}  // namespace
 
-// --- minimap
-
-void MapScene::Minimap_Setup() {
-  m_minimap_generator->Generate();
-  m_minimap_ctrl->Initialize(*this);
-  m_chr_m->Trsr_CreateMinimapIcon(*this);
-  m_chr_m->Warp_CreateMinimapIcon(*this);
-  m_chr_m->Varnek_CreateMinimapIcon(*this);
-  m_chr_m->Rider_CreateMinimapIcon(*this);
-}
-void MapScene::Minimap_Generate_Before() {
-  m_minimap_generated = m_minimap_need_upd = false;
-}
-void MapScene::Minimap_CheckUpd() {
-  if (m_minimap_generated && m_minimap_need_upd) Minimap_ReGenerate(false);
-}
-void MapScene::Minimap_ReGenerate(bool upd_warp_icon) {
-  m_minimap_generator->Generate();
-  m_minimap_generated = true;
-  m_minimap_need_upd = false;
-  if (upd_warp_icon) m_chr_m->Warp_UpdMinimapIcon(*this);
-}
-void MapScene::Minimap_ChangeScale() {
-  m_minimap_ctrl->CheckSystemSetupChanged(*this, false);
-}
-void MapScene::Minimap_CheckSystemSetupChanged() {
-  m_minimap_ctrl->CheckSystemSetupChanged(*this, true);
-}
-void MapScene::Minimap_Replace_Min() {
-  m_minimap_ctrl->Replace_Min();
-}
-void MapScene::Minimap_Replace_BigSetup(Image* image) {
-  m_minimap_ctrl->Replace_BigSetup(image);
-}
-void MapScene::Minimap_IconCreate(int id, Vec2 pos, Vec2 offset, int icon_type,
-                                  const std::string& name, float name_x, float name_y) {
-  m_minimap_ctrl->m_icons.try_emplace(
-      id, Map_Minimap::Icon{pos + offset, icon_type, name, {name_x, name_y}});
-}
-void MapScene::Minimap_IconUpd(int id, Vec2 pos, Vec2 offset, int icon_type, bool) {
-  auto icon = m_minimap_ctrl->m_icons.find(id);
-  if (icon == m_minimap_ctrl->m_icons.end()) return;
-  icon->second.pos = pos + offset;
-  icon->second.type = icon_type;
-}
-void MapScene::Minimap_IconDelete(int id) {
-  m_minimap_ctrl->m_icons.erase(id);
-}
-int MapScene::Minimap_IconSearchP(int id) const {
-  return m_minimap_ctrl->m_icons.contains(id) ? id : -1;
-}
-void MapScene::Minimap_Stop() {
-  m_minimap_ctrl->Stop(*this);
-}
-void MapScene::Minimap_Release() {
-  if (m_minimap_ctrl) m_minimap_ctrl->Release();
+MapWidgets* MapWidgets::Live() {
+  MapScene* map = MapScene::Live();
+  return map ? &map->Widgets() : nullptr;
 }
 
-// --- item log
+void MapWidgets::fields(Fields& f) {
+  auto need = [&](const char* name, auto& widget) {
+    f(name, widget);
+    if (!widget) f.fail(name, "the map can't do without it");
+  };
+  need("group", m_map_ui_group);
+  need("minimap", m_minimap_ctrl);
+  need("log", m_log_ctrl);
+  need("tags", m_tag_ctrl);
+  need("check", m_check_btn_ctrl);
+  need("menu", m_menu_btn_ctrl);
+  need("item", m_item_ctrl);
+  need("warpList", m_warp_ui);
+  need("rock", m_rock_sts_ctrl);
+  need("pad", m_pad);
+}
 
-void MapScene::Log_Initialize() {
+Map_Minimap& MapWidgets::Minimap() const {
+  return *m_minimap_ctrl;
+}
+Map_Log& MapWidgets::Log() const {
+  return *m_log_ctrl;
+}
+Map_Tag& MapWidgets::Tags() const {
+  return *m_tag_ctrl;
+}
+Map_CheckBtn& MapWidgets::CheckBtn() const {
+  return *m_check_btn_ctrl;
+}
+MapMenuButton& MapWidgets::MenuBtn() const {
+  return *m_menu_btn_ctrl;
+}
+Map_Item& MapWidgets::Item() const {
+  return *m_item_ctrl;
+}
+WarpUIController& MapWidgets::WarpList() const {
+  return *m_warp_ui;
+}
+Map_RockController& MapWidgets::Rock() const {
+  return *m_rock_sts_ctrl;
+}
+PadController& MapWidgets::Pad() const {
+  return *m_pad;
+}
+
+void MapWidgets::Initialize(std::function<void(int)> func_warp) {
+  m_menu_btn_ctrl->MenuBtn_Initialize();
+  m_check_btn_ctrl->Initialize();
+  m_tag_ctrl->Initialize();
   m_log_ctrl->Initialize();
+  m_item_ctrl->Initialize();
+  m_warp_ui->Initialize(
+      std::move(func_warp), [list = m_warp_ui] { list->SetEnable(false); }, UI_Switch());
+  m_rock_sts_ctrl->Initialize(UI_Switch());
 }
-void MapScene::Log_Register(int trsr, int id, int cnt) {
-  m_log_ctrl->Register(trsr, id, cnt);
-}
-bool MapScene::Log_BtnProc(int uniq) {
-  return m_log_ctrl->BtnProc(*this, uniq);
-}
-void MapScene::Log_HardKeyProc() {
-  m_log_ctrl->HardKeyProc();
-}
-void MapScene::Log_TimerStopOff() {
-  m_log_ctrl->TimerStopOff();
-}
-void MapScene::Log_Stop() {
+
+void MapWidgets::UI_Ctrl_Stop() {
+  m_minimap_ctrl->Stop();
+  m_tag_ctrl->KillCoroutine(true);
   m_log_ctrl->Stop();
 }
-void MapScene::Log_Release() {
-  if (m_log_ctrl) m_log_ctrl->Release();
+
+// --- hiding and showing
+
+void MapWidgets::UI_HideProc(bool fade_skip, bool input_active_skip) {
+  if (IsUIKept(input_active_skip) || m_ui_hide) return;
+  m_ui_show.stop();
+  UI_SetInputActive(false);
+  m_ui_hide = start(UI_Hide_Async(Time::now() + (fade_skip ? 0 : UI_HIDE_TIME)));
 }
 
-// --- banner and tags
-
-void MapScene::Tag_Initialize() {
-  m_tag_ctrl->Initialize();
-}
-void MapScene::Tag_Register(int map_p, bool is_map_load, bool come_back_btl, bool skip_map_name) {
-  m_tag_ctrl->Register(map_p, is_map_load, come_back_btl, skip_map_name);
-}
-void MapScene::Tag_Proc() {
-  m_tag_ctrl->Proc(*this);
-}
-void MapScene::Tag_CheckNeedProc() {
-  m_tag_ctrl->CheckNeedProc(*this);
-}
-void MapScene::Tag_KillCoroutine() {
-  if (m_tag_ctrl) m_tag_ctrl->KillCoroutine(true);
-}
-void MapScene::Tag_SaveLoadReset() {
-  m_tag_ctrl->Tag_SaveLoadReset();
+Routine MapWidgets::UI_Hide_Async(double end) {
+  for (;; co_yield Wait::frame()) {
+    const float rest = Util::RestRate(end, Time::now(), UI_HIDE_TIME);
+    m_map_ui_group->opacity = std::min(m_map_ui_group->opacity, rest);
+    if (rest <= 0) break;
+  }
+  UI_Ctrl_Stop();
+  m_pad->FadeProc(false, false);
 }
 
-// --- check button, menu button
-
-void MapScene::CheckBtn_Initialize() {
-  m_check_btn_ctrl->Initialize();
-}
-void MapScene::CheckBtn_FadRegister(bool enable) {
-  m_check_btn_ctrl->FadRegister(enable);
-}
-void MapScene::CheckBtn_Upd() {
-  m_check_btn_ctrl->Upd();
-}
-void MapScene::CheckBtn_SetAlpha() {
-  m_check_btn_ctrl->SetAlpha(false);
-}
-Object* MapScene::CheckBtn_GetObj() const {
-  return m_check_btn_ctrl->GetObj();
-}
-void MapScene::MenuBtn_Initialize() {
-  MenuBtn_SetInteractable(true);
-}
-// So far it stays while the party walks.
-void MapScene::MenuBtn_FadRegister(bool) {}
-void MapScene::MenuBtn_Upd() {}
-void MapScene::MenuBtn_SetInteractable(bool enable) {
-  if (m_menu_btn_root_cvs_gp)
-    m_menu_btn_root_cvs_gp->interactable = m_menu_btn_root_cvs_gp->blocksTouches = enable;
+void MapWidgets::UI_ShowProc(bool fade_skip, bool input_active_skip) {
+  if (m_ui_show_cancel || IsUIKept(input_active_skip) || m_ui_show) return;
+  m_ui_hide.stop();
+  m_ui_show = start(UI_Show_Async(Time::now() + (fade_skip ? 0 : UI_SHOW_TIME)));
 }
 
-// --- item quick panel
+Routine MapWidgets::UI_Show_Async(double end) {
+  for (;; co_yield Wait::frame()) {
+    const float rest = Util::RestRate(end, Time::now(), UI_SHOW_TIME);
+    m_map_ui_group->opacity = std::max(m_map_ui_group->opacity, 1 - rest);
+    if (rest <= 0) break;
+  }
+  UI_SetInputActive(true);
+}
 
-void MapScene::Item_Initialize() {
-  m_item_ctrl->Initialize();
+std::function<void(bool)> MapWidgets::UI_Switch() {
+  return [self = Ref(this)](bool show) {
+    if (!self) return;
+    self->m_ui_show_cancel = !show;
+    if (show) {
+      self->UI_ShowProc(false, false);
+    } else {
+      self->UI_HideProc(false, false);
+    }
+  };
 }
-void MapScene::Item_Register(int trsr, int id, bool delta_only) {
-  m_item_ctrl->Register(trsr, id, delta_only);
+
+void MapWidgets::MapUISetActive(bool active) {
+  if (active) return UI_SetInputActive(true);
+  // A fade-in that is cut short counts as done.
+  if (m_ui_show) UI_SetInputActive(true);
+  m_ui_hide.stop();
+  m_ui_show.stop();
+  UI_SetActive(false);
 }
-bool MapScene::Item_Proc() {
-  return m_item_ctrl->Proc(*this);
+
+void MapWidgets::UI_SetActive(bool active) {
+  m_map_ui_group->object().setActive(active);
+  if (!active) UI_Ctrl_Stop();
 }
-bool MapScene::Item_IsEnable() {
-  return m_item_ctrl->IsEnable();
+
+void MapWidgets::UI_SetInputActive(bool enable) {
+  m_map_ui_group->interactable = m_map_ui_group->blocksTouches = enable;
+  if (!enable) return;
+  m_map_ui_group->opacity = 1;
+  m_map_ui_group->object().setActive(true);
 }

@@ -30,7 +30,7 @@ void SelectController::Resister(bool, const std::string& ques_text, Texture* tex
                                 bool align_left) {
   KillRoutine();
   SetEnabled(true);
-  if (MapScene* map = MapScene::Live()) map->UI_HideProc(false, false);
+  if (MapScene* map = MapScene::Live()) map->Widgets().UI_HideProc(false, false);
   if (CharacterManager* characters = CharacterManager::Instance()) characters->Player_Stop();
 
   m_title->setText(ques_text);
@@ -70,7 +70,7 @@ int SelectController::InputProcess() {
   }
   const int answer = UIManager::Instance()->GetBtnEvt(eButtonActionType::Select);
   if (answer < 0) return -1;
-  if (MapScene* map = MapScene::Live()) map->UI_ShowProc(false, false);
+  if (MapScene* map = MapScene::Live()) map->Widgets().UI_ShowProc(false, false);
   KillRoutine();
   m_wait_time = Time::now() + FADE_OUI_TIME;
   m_fade = start(Fade_Async(false, FADE_OUI_TIME));

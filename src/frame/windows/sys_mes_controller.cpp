@@ -103,7 +103,7 @@ void SysMesController::Register(const std::string& text, int type, int btn_cnt,
   m_btn_func_util = func_util;
 
   if (MapScene* map = type == eSceneType::Field ? MapScene::Live() : nullptr)
-    map->UI_HideProc(false, true);
+    map->Widgets().UI_HideProc(false, true);
   if (type == eSceneType::Field || type == eSceneType::Field_UI_Skip)
     if (CharacterManager* characters = CharacterManager::Instance()) characters->Player_Stop();
 
@@ -269,7 +269,7 @@ bool SysMesController::Finish(bool func_yes, bool func_no) {
     return false;
   }
   if (MapScene* map = m_type == eSceneType::Field ? MapScene::Live() : nullptr)
-    map->UI_ShowProc(false, true);
+    map->Widgets().UI_ShowProc(false, true);
   ResetBtnFunction();
   m_enable = false;
   // Its click would come in late, to the screen behind.
