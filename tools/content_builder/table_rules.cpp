@@ -47,6 +47,17 @@ void checkMaps(const MasterTables& t, const TableFault& fault) {
       fault(t.m_map_text, row, "the id of a place must be its row, from 0");
 }
 
+// Rows that would load and then never act.
+void checkBattleRules(const MasterTables& t, const TableFault& fault) {
+  for (int id = 0; id < t.m_psv.len(); ++id)
+    for (int never :
+         {ePsv_Tim::Atk_Normal, ePsv_Tim::Turn_Start, ePsv_Tim::Dmg_Take, ePsv_Tim::Esc})
+      if (t.m_psv[id].tim == never) fault(t.m_psv, id, "no battle raises this timing");
+  for (int id = 0; id < t.m_eny.len(); ++id)
+    for (const EnemyRow::Action& act : t.m_eny[id].act.all)
+      if (act.ct > 0) fault(t.m_eny, id, "a scripted action with a wait is never taken");
+}
+
 void checkPrizes(const MasterTables& t, const TableFault& fault) {
   std::map<int, int> prizes;
   for (int i = 0; i < t.m_gacha.len(); ++i)
@@ -61,5 +72,6 @@ void checkTables(const MasterTables& t, const TableFault& fault) {
   checkCurves(t, fault);
   checkItems(t, fault);
   checkMaps(t, fault);
+  checkBattleRules(t, fault);
   checkPrizes(t, fault);
 }
