@@ -54,7 +54,7 @@ TEST_F(MapEventsTest, ANightAtTheInn) {
   town();
   save->User_SetGold(500);
   save->m_chr_i(save->Party_GetChrIDSpecPos(0), SaveDataManager::CHR_I_HP) = 1;
-  events->SetEventer("orna", "kiln_inn");
+  events->SetEventer("services", "inn");
   reads();
   stepUntil([&] { return UIManager::Instance()->Select_IsEnabled(); });
   wait(0.5);

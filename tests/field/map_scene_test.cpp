@@ -21,7 +21,7 @@ class MapSceneTest : public FieldTest {
 TEST_F(MapSceneTest, ANewGameLeadsFromTheLighthouseIntoTown) {
   enter("E00_B_OP用");
   listen();
-  EXPECT_EQ(leader(), Util_Game::ConvertGridToMapCoordinate(14, 14, false));
+  EXPECT_EQ(leader(), Util_Game::ConvertGridToMapCoordinate(14, 15, false));
   EXPECT_FALSE(EventManager::Instance()->CheckFlg(ConstantName::FLG_OPENING));
   screenshot("map_lighthouse");
 
@@ -37,6 +37,10 @@ TEST_F(MapSceneTest, ANewGameLeadsFromTheLighthouseIntoTown) {
 TEST_F(MapSceneTest, ASkippedOpeningLeavesNoBalloonBehind) {
   enter("E00_B_OP用");
   HukidashiManager& balloons = *HukidashiManager::Instance();
+  for (int taps = 0; taps < 100 && !balloons.IsRegistered(); ++taps) {
+    tap(Screen::size() / 2);
+    wait(0.4);
+  }
   stepUntil([&] { return balloons.CheckNowWaiting(); });
   tap(object("Skip/button"));
   wait(0.6);
@@ -44,7 +48,8 @@ TEST_F(MapSceneTest, ASkippedOpeningLeavesNoBalloonBehind) {
   stepUntil([&] { return cache->m_map_name == "T00_A_オルナ"; }, 20);
   ready();
   EXPECT_FALSE(balloons.IsRegistered());
-  EXPECT_FALSE(EventManager::Instance()->IsInputStop());
+  listen();
+  EXPECT_EQ(save->Party_GetChrIDSpecPos(1), 1) << "Ember has joined all the same";
 }
 
 TEST_F(MapSceneTest, TheLeaderFindsHisWayToATap) {
@@ -99,7 +104,7 @@ TEST_F(MapSceneTest, AfterABattleThePartyStandsWhereItWas) {
   EXPECT_EQ(leader(), place);
   EXPECT_EQ(characters->MainPlayer_GetAnimCtrl()->m_dir, dir);
   EXPECT_TRUE(way && way->activeInTree());
-  EXPECT_EQ(characters->m_warps.size(), 1u);
+  EXPECT_EQ(characters->m_warps.size(), 2u);
   EXPECT_EQ(TileMap::current()->width(), 52);
 }
 

@@ -256,6 +256,13 @@ def bubbles(d, n=16):
     return mix((0, .0, np.zeros(int(d * SR))), *((float(t), .5 * float(r.random()) + .15, tone(float(300 + 500 * r.random()), float(700 + 900 * r.random()), .09, 22)) for t in r.random(n) * (d - .1)))
 
 
+def horn():
+    """One long call and two short ones, from far away."""
+    def call(d):
+        return arch(tone(104, 96, d, .1, harm=(1, .8, .6, .45, .25, .15), vib=.3), .3, .5) + .15 * arch(air(d, 300, 220, 2), .4)
+    return room(mix((0, 1, call(1.3)), (1.45, .8, call(.45)), (2.0, .7, call(.55))), .4, 1.2)
+
+
 def laugh():
     return room(mix(*((i * .15, .8 - i * .07, beast(240 - i * 9, 170 - i * 8, .13, .2, i)[:int(.2 * SR)]) for i in range(6))), .2, .5)
 
@@ -299,6 +306,7 @@ S = {
     110: lambda: mix((0, .9, thump(58, .3, 12)), (0, .3, clang(210, .3, 15)), (.16, .35, sh(air(.25, 3600, 1800, 1), .02, 13))), 111: lambda: mix((0, .6, sh(air(.35, 5200, 1800, 1.2, seed=3), .003, 9)), (.1, .5, sh(air(.3, 4200, 1500, 1.2, seed=4), .003, 10)), (.05, .5, debris(1))),
     112: lambda: loop(5, lambda d: bubbles(d, 46)[:int(d * SR)] + air(d, 210, 210, 1, seed=2) * .16), 113: lambda: mix((0, 1, beast(92, 52, 2.1, 1.3, 4)), (.1, .5, boom(1, 1.6))),
     114: lambda: loop(8, lambda d: gust(d, 520, .3, .25) * .45 + chirps(d, 7, 9, 2300)), 115: lambda: mix(*((i * .17, .45 + .04 * i, sh(tone(620 + 45 * i, 940 + 60 * i, .14, 1, harm=(1, .5, .4)), .01, 5)) for i in range(8)), (1.36, 1, boom(0, 1.3))),
+    116: horn,
 }
 for a, b, f in ((14, 18, hit), (19, 27, swing), (28, 32, gears), (33, 34, slashs), (35, 40, blade_air), (41, 43, jet), (44, 46, debris), (56, 58, light),
                 (61, 63, plasma), (64, 67, metal_hit), (70, 74, dark), (78, 82, shot)):
@@ -320,7 +328,7 @@ def make(i):
 
 
 if __name__ == "__main__":
-    w = [int(a) for a in sys.argv[1:]] or list(range(116))
+    w = [int(a) for a in sys.argv[1:]] or list(range(117))
     with Pool() as p:
         p.map(make, w, chunksize=2)
     os.makedirs(os.path.join(C, "resources", "SE"), exist_ok=True)

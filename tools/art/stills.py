@@ -7,6 +7,7 @@ import numpy as np
 from PIL import Image, ImageDraw
 from backs import DUSK, NIGHT, NOON, harbour, kiln
 from clay import Model, render
+from fx import Effect
 from models import RAMPS, bolla, person, varnek
 from pal import rgb, save, up
 from scenery import bed, coral, fine, lighthouse, noise, paste, ramp, ribs, ship, sky, thing
@@ -157,6 +158,15 @@ def make(n):
     save(up(VIEWS[n]().convert("RGB")), os.path.join(OUT, n + ".png"))
 
 
+def timeline():
+    """Scripts show the story's pictures as an effect, an action for each."""
+    e = Effect().part("picture", "Texture/opening_0")
+    for n in ("opening_0", "opening_1", "opening_2", "opening_3", "ending"):
+        e.action(60, [("picture", [(0, dict(sprite="Texture/" + n))])])
+    e.save("Effects", "ev_picture_Control")
+
+
 if __name__ == "__main__":
+    timeline()
     with Pool() as p:
         p.map(make, VIEWS, chunksize=1)

@@ -1,0 +1,26 @@
+#!/usr/bin/python3
+"""Draws the bounties and bosses as they wait on a map, an action for each."""
+from clay import render
+from enemies import KINDS
+from figures import write
+from models import RAMPS
+
+# Kind, which of its glazes, and its size beside that in a battle.
+BEASTS = [("snails", 3, .85), ("wolf", 3, .8), ("worm", 3, .8), ("boar", 2, .85), ("hunakui", 1, .62),
+          ("bug", 0, .42), ("mechA", 1, .8), ("hunakui", 0, .62), ("ghost", 1, .8)]
+W, H, FOOT, BREATHS = 104, 88, 78, 4
+
+
+def breaths(stem, glaze, size):
+    model, _, glazes = KINDS[stem]
+    ramps = {**RAMPS, **{k: RAMPS[c] for k, c in zip("ABC", glazes[glaze])}}
+    for i in range(BREATHS):
+        m, scale = model(i / BREATHS, 0)
+        scale *= size
+        yield render(m, W, H, ramps, yaw=-25, pitch=22, scale=scale, cy=(FOOT - H / 2) / scale, ss=3)
+
+
+if __name__ == "__main__":
+    cells = [cell for beast in BEASTS for cell in breaths(*beast)]
+    actions = [[(n * BREATHS + i, 5) for i in range(BREATHS)] for n in range(len(BEASTS))]
+    write("XmlAnim_Other", "beasts", cells, W, H, FOOT, actions, -1)
