@@ -5,6 +5,7 @@
 #include "data/load_data_manager.h"
 #include "events/interpreter/event_manager.h"
 #include "events/talk/hukidashi_manager.h"
+#include "field/loading/map_lights.h"
 #include "field/map_scene.h"
 #include "frame/scenes/fade_manager.h"
 #include "frame/scenes/loading_manager.h"
@@ -46,14 +47,14 @@ Routine BattleView::ChangeMapScene(Ref<BattleScene> btl) {
   AddProgress();
   while (!scenes.GetScene<MapScene>()) co_yield -1.0f;
   AddProgress();
-  co_yield scenes.GetScene<MapScene>()->Load_MapData(UserCacheManager::Instance()->m_map_name, -1,
-                                                     true, false, {}, true);
+  co_yield scenes.GetScene<MapScene>()->Load_MapData(
+      {.map_name = UserCacheManager::Instance()->m_map_name, .from = MapRequest::eFrom::Battle});
 }
 
 Routine BattleView::ChangeTitleScene(bool need_save) {
   Cover(FADE_TIME);
   EndTalk();
-  MapScene::Light_Destroy();
+  MapLights::Light_Destroy();
   if (auto* characters = CharacterManager::Instance()) characters->AllDestroyRootObject();
   AddProgress();
   co_yield Wait::seconds(FADE_TIME);

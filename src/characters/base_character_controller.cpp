@@ -5,7 +5,7 @@
 #include "characters/map_samples.h"
 #include "core/util_extension.h"
 #include "data/load_data_manager.h"
-#include "field/map_scene.h"
+#include "data/map_rules.h"
 #include "frame/effects/qv_xml_anim_ctrl.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
@@ -13,22 +13,9 @@
 // Its look and what is in its way. How it walks: base_character_walk.cpp.
 
 namespace {
-using eRider = MapScene::eRider;
-
 int RiderType() {
   const SaveDataManager* save = SaveDataManager::Instance();
   return save ? save->User_GetRiderType() : eRider::None;
-}
-
-bool IsPartyOnVarnek() {
-  const SaveDataManager* save = SaveDataManager::Instance();
-  const LoadDataManager* data = LoadDataManager::Instance();
-  if (!save || !data) return false;
-  for (int p = 0; p < 12; ++p) {
-    const int id = save->Party_GetChrIDSpecPos(p);
-    if (id != -1 && data->Chr_IsHuman(id) && save->Chr_IsRideVarnek(id)) return true;
-  }
-  return false;
 }
 
 // Height of the ground, or -1 where it is blocked.
@@ -149,6 +136,17 @@ void BaseCharacterController::Anim_RevertPrevXml() {
 
 // --- what is in the way
 
+bool BaseCharacterController::IsPartyOnVarnek() {
+  const SaveDataManager* save = SaveDataManager::Instance();
+  const LoadDataManager* data = LoadDataManager::Instance();
+  if (!save || !data) return false;
+  for (int p = 0; p < SaveDataManager::PARTY_LEN; ++p) {
+    const int id = save->Party_GetChrIDSpecPos(p);
+    if (id != -1 && data->Chr_IsHuman(id) && save->Chr_IsRideVarnek(id)) return true;
+  }
+  return false;
+}
+
 Rect BaseCharacterController::Coll_GetRect(Vec2 pos, bool check_varnek_size,
                                            bool coll_rect_skip_cancel) const {
   if (!m_self_active || (m_coll_rect_skip && !coll_rect_skip_cancel)) return {-99999, 99999, 0, 0};
@@ -179,12 +177,16 @@ bool BaseCharacterController::Coll_IsCollision(Vec2 pos, Vec2 prev_pos, int sub_
     }
   }
 
+  bool in_wall = false;
   const bool blocked = MapSamples::any(now, sub_w, sub_h, [&](Vec2 point) {
-    if (!map->isFree(point)) return !m_coll_start_contain_map;
+    if (!map->isFree(point)) {
+      in_wall = true;
+      return !m_coll_start_contain_map;
+    }
     return !map->canStep(point, point + prev_pos - pos, sea, false);
   });
   if (blocked) return true;
-  m_coll_start_contain_map = false;
+  if (!in_wall && sub_w == 0 && sub_h == 0) m_coll_start_contain_map = false;  // he is out
   return !MapSamples::isLevel(*map, now, sea);
 }
 

@@ -53,6 +53,7 @@ class BaseCharacterController : public Component {
   void Anim_RevertPrevXml();
 
   // --- what is in the way
+  static bool IsPartyOnVarnek();
   bool GetIsCollision() const { return m_coll_enable; }
   void SetIsCollision(bool coll) { m_coll_enable = coll; }
   Rect Coll_GetRect() const { return Coll_GetRect(object().worldPosition(), false, false); }

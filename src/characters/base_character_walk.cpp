@@ -3,8 +3,8 @@
 #include "core/util_extension.h"
 #include "data/map_rules.h"
 #include "engine/base/clock.h"
-#include "field/map_scene.h"
 #include "field/movement/a_star.h"
+#include "field/movement/map_routes.h"
 #include "progress/save_data_manager.h"
 
 // How the leader walks.
@@ -132,10 +132,8 @@ void BaseCharacterController::Tgt_Register() {
 }
 
 void BaseCharacterController::Tgt_Register(Vec2 pos) {
-  MapScene* map = MapScene::Live();
-  if (!map) return;
-  map->Root_Search(pos, false, false);
-  map->Root_PosListCreate(pos);
+  MapRoutes::Root_Search(pos, false, false);
+  MapRoutes::Root_PosListCreate(pos);
   Tgt_Register();
 }
 

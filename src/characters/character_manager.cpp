@@ -57,14 +57,15 @@ void CharacterManager::DoUpdate(MapScene& map, bool stop_player, bool stop_npc, 
   if (!stop_player) MainPlayer_MovePorc(map, rider, skip_wind);
   if (!stop_npc) NPC_MoveUpdate();
   bool started = false;
-  if (map.CheckMapFirstEventEnd()) {
+  if (map.Arrival().CheckMapFirstEventEnd()) {
     started = Evt_MainProc();
     if (!started && rider != eRider::Umi && rider != eRider::Sora) Check_Around();
   }
+  m_player_front_check = false;
+  if (map.Btl_IsStart()) return;  // a chest held monsters
   const bool warped = !stop_npc && Warp_IsCollPlayer(map);
   Eff_MainProc();
   if (!stop_encnt && !started && !warped) Encnt_CheckEncnt(map, rider);
-  m_player_front_check = false;
 }
 
 void CharacterManager::Check_Around() {
@@ -257,7 +258,7 @@ void CharacterManager::RideVarnek(int pl_id, int vnk_id) {
   const int p = save.Party_GetChrPosFromID(pl_id);
   BaseCharacterController* figure = Party_GetFigure(p);
   if (!figure) return;
-  figure->Anim_SetXml(vnk_id != -1 ? cache.VarnekXmls_Get(vnk_id) : cache.PartyXmls_Get(p));
+  figure->Anim_SetXml(vnk_id != -1 ? cache.VarnekXmls_Get(vnk_id) : cache.PartyXmls_GetOf(pl_id));
   if (vnk_id == -1) save.Chr_RideOff(pl_id);
 }
 

@@ -142,6 +142,7 @@ class CharacterManager final : public SingletonComponent<CharacterManager> {
   std::vector<Ref<SubPlayerController>> m_sub_ctrls;
 
   // --- the whole party. In ids, members of the party count from 100.
+  BaseCharacterController* Party_GetFigure(int p) const;  // by the place in the party
   void Player_AllSetActive(bool active);
   // Shows who is there, each with its look or that of its Varnek.
   void Player_AllAnimSetting(bool overwrite_subs_show, bool subs_show_cancel,
@@ -160,6 +161,7 @@ class CharacterManager final : public SingletonComponent<CharacterManager> {
   static void SetEmoAction(Qv_XmlAnim_Ctrl& ctrl, int anim_no);
 
   // --- people
+  NPCController& NPC_Make(int view_type, Object& root) const;  // an eNPC_AnimType
   void NPC_Entry(NPCController& npc);
   void NPC_Remove(NPCController& npc);
   void NPC_Clear() { m_npcs.clear(); }
@@ -338,7 +340,6 @@ class CharacterManager final : public SingletonComponent<CharacterManager> {
   template <class Call>
   void ForParty(const Call& call) const;
   void Party_SetObjectActive(bool active);
-  BaseCharacterController* Party_GetFigure(int p) const;  // by the place in the party
   Object* Chr_Find(int id) const;  // a person, or a member of the party from 100 on
   static Routine NPC_Create_Async(Ref<CharacterManager> self, int id, int list_id, int pos_x,
                                   int pos_y, int action_index, bool evt_after_destroy);
@@ -353,5 +354,5 @@ class CharacterManager final : public SingletonComponent<CharacterManager> {
   Vec2 m_player_move_vector;
   bool m_player_dash_enable = false;
   bool m_sub_show_cancel = false;  // the followers show on this map
-  std::vector<int> m_npc_remove_ids;
+  std::vector<Ref<NPCController>> m_npc_leaving;
 };

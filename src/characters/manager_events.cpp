@@ -152,8 +152,10 @@ bool CharacterManager::Warp_IsCollPlayer(MapScene& map) {
     if (rider == eRider::Sora && i != SKY_WARP) continue;
     const WarpContlloer* warp = m_warps[i];
     if (!warp || !warp->IsCollision(leader)) continue;
-    map.Load_RequestMapChange(warp->GetChangeMapName(), warp->GetChangeMapLocationNumber(), true,
-                              false, true);
+    if (map.Load_HasFailed(warp->GetChangeMapName())) continue;
+    map.Load_RequestMapChange({.map_name = warp->GetChangeMapName(),
+                               .locat_number = warp->GetChangeMapLocationNumber(),
+                               .use_fade = true});
     Player_Stop();
     if (auto* adverts = AdmobManager::Instance()) adverts->Admob_View_Warp_Check();
     return true;

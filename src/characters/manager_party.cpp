@@ -3,9 +3,9 @@
 #include "characters/registry.h"
 #include "core/util_extension.h"
 #include "core/util_game.h"
+#include "data/map_rules.h"
 #include "engine/base/clock.h"
 #include "events/interpreter/event_manager.h"
-#include "field/map_scene.h"
 #include "frame/effects/post_effect_light.h"
 #include "frame/effects/qv_xml_anim_ctrl.h"
 #include "progress/save_data_manager.h"
@@ -157,11 +157,9 @@ void CharacterManager::Player_AllAnimSetting(bool overwrite_subs_show, bool subs
   const UserCacheManager& cache = *UserCacheManager::Instance();
   if (overwrite_subs_show) m_sub_show_cancel = subs_show_cancel;
   const int rider = save.User_GetRiderType();
-  if (!skip_rider_check && rider != MapScene::eRider::None && rider != MapScene::eRider::Varnek)
-    return;
+  if (!skip_rider_check && rider != eRider::None && rider != eRider::Varnek) return;
 
   const bool by_event = EventManager::Instance()->m_chr_event_now_proc;
-  bool on_varnek = false;
   for (int p = 0; p < 12; ++p) {
     if (p > 0 && !m_sub_show_cancel) {
       Registry::each(m_sub_ctrls, [](SubPlayerController& each) { each.Shadow_SetEnable(false); });
@@ -176,16 +174,11 @@ void CharacterManager::Player_AllAnimSetting(bool overwrite_subs_show, bool subs
       figure->SetActive(id != -1);
     }
     auto* anim = dynamic_cast<Chara_Xml*>(figure->GetAnimCtrl());
-    if (id == -1 || !anim || cache.PartyXml_IsGetXmlNull(p)) continue;
-    Qv_XmlAnim_Data* wanted = cache.PartyXmls_Get(p);
-    if (save.Chr_IsRideVarnek(id)) {
-      wanted = cache.VarnekXmls_Get(save.Chr_GetVarnekID(id));
-      on_varnek = true;
-    }
-    if (!wanted || anim->GetXmlData() != wanted) figure->Anim_SetXml(wanted);
+    if (id == -1 || !anim) continue;
+    Qv_XmlAnim_Data* wanted = cache.PartyXmls_GetOf(id);
+    if (save.Chr_IsRideVarnek(id)) wanted = cache.VarnekXmls_Get(save.Chr_GetVarnekID(id));
+    if (wanted && anim->GetXmlData() != wanted) figure->Anim_SetXml(wanted);
   }
-  if (MapScene* map = MapScene::Live(); map && on_varnek)
-    map->Rider_SetupVarnekUI(MapScene::eRider::Varnek, false);
 }
 
 bool CharacterManager::Player_CheckPartyExist() const {
@@ -239,8 +232,9 @@ void CharacterManager::Party_SetPositionToNpc(int id, bool main_only) {
 }
 
 void CharacterManager::Player_SetPosition(int x, int y) {
-  if (m_main_ctrl)
-    m_main_ctrl->object().setWorldPosition(Util_Game::ConvertGridToMapCoordinate(x, y, false));
+  if (!m_main_ctrl) return;
+  m_main_ctrl->Move_SetPosition(Util_Game::ConvertGridToMapCoordinate(x, y, false));
+  m_main_ctrl->CheckStartContain();
 }
 
 void CharacterManager::Player_ShadowRegiter(PostEffectLight& post) {

@@ -19,6 +19,12 @@ void CharacterManager::ForNPC(int id, const Call& call) const {
   if (NPCController* npc = NPC_GetCtrl(id)) call(*npc);
 }
 
+NPCController& CharacterManager::NPC_Make(int view_type, Object& root) const {
+  Template* made_from =
+      view_type == eNPC_AnimType::Xml ? SelfData->m_obj_npc_xml : SelfData->m_obj_npc_eff;
+  return *made_from->copy(&root).get<NPCController>();
+}
+
 void CharacterManager::NPC_Entry(NPCController& npc) {
   Registry::entry(m_npcs, npc);
 }
@@ -75,13 +81,14 @@ void CharacterManager::NPC_Stop(int id) {
 }
 
 void CharacterManager::NPC_SetPos(int id, int x, int y) {
-  if (Object* npc = NPC_GetTransform(id))
-    npc->setWorldPosition(Util_Game::ConvertGridToMapCoordinate(x, y, false));
+  if (NPCController* npc = NPC_GetCtrl(id))
+    npc->Move_SetPosition(Util_Game::ConvertGridToMapCoordinate(x, y, false));
 }
 
 void CharacterManager::NPC_SetPosAtNPCPos(int id, int tgt_id) {
-  Object *npc = NPC_GetTransform(id), *target = NPC_GetTransform(tgt_id);
-  if (npc && target) npc->setWorldPosition(target->worldPosition());
+  NPCController* npc = NPC_GetCtrl(id);
+  const Object* target = NPC_GetTransform(tgt_id);
+  if (npc && target) npc->Move_SetPosition(target->worldPosition());
 }
 
 void CharacterManager::NPC_SetMoveToPos(int id, int x, int y, int dir_fix, bool evt) {
@@ -192,12 +199,8 @@ Routine CharacterManager::NPC_Create_Async(Ref<CharacterManager> self, int id, i
 
   Object* root = World::tagged(TagName::MapNpcData);
   if (!self || !root) co_return;
-  Template* made_from = type == eNPC_AnimType::Xml ? self->SelfData->m_obj_npc_xml.get()
-                                                   : self->SelfData->m_obj_npc_eff.get();
-  Object& person = made_from ? made_from->copy(root) : Object::create("person", root);
-  NPCController* npc = person.get<NPCController>();
-  if (!npc) npc = &person.add<NPCController>();
-  npc->Register(record, type == eNPC_AnimType::Xml ? xml.result() : nullptr,
+  self->NPC_Make(type, *root)
+      .Register(record, type == eNPC_AnimType::Xml ? xml.result() : nullptr,
                 type == eNPC_AnimType::Xml ? nullptr : effect.result(), false, false, true,
                 evt_after_destroy);
 }
@@ -206,16 +209,14 @@ void CharacterManager::NPC_EvtAfter() {
   for (size_t i = m_npcs.size(); i-- > 0;) {
     NPCController* npc = m_npcs[i];
     if (!npc || !npc->GetEvtAfterDestroy()) continue;
-    m_npc_remove_ids.push_back(npc->GetID());
+    m_npc_leaving.push_back(npc);
     npc->object().destroy();
   }
 }
 
 bool CharacterManager::NPC_DeletedUntilWait() {
-  for (int id : m_npc_remove_ids)
-    if (id >= 0 && NPC_SerachID(id) != -1) return true;
-  m_npc_remove_ids.clear();
-  return false;
+  std::erase_if(m_npc_leaving, [](const Ref<NPCController>& npc) { return !npc; });
+  return !m_npc_leaving.empty();
 }
 
 // --- the floors of the rogue-like mode

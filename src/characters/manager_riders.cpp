@@ -4,6 +4,7 @@
 #include "core/util_game.h"
 #include "data/constant_name.h"
 #include "field/map_scene.h"
+#include "field/riding/map_riding.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
 
@@ -23,7 +24,7 @@ T& Make(Template* made_from, const char* root_tag) {
 
 bool OnSeaOrSky() {
   const MapScene* map = MapScene::Live();
-  return map && (map->m_rider_type == eRider::Umi || map->m_rider_type == eRider::Sora);
+  return map && map->Riding().IsOnSeaOrSky();
 }
 }  // namespace
 

@@ -65,6 +65,7 @@ class NPCController final : public Component {
   // --- walking
   void Move_Initialize();
   void Move_ValReset();
+  void Move_SetPosition(Vec2 pos);
   void Move_Stop(bool interval_set, bool anim_reset);
   void Move_SetAutoCancel(bool active);
   void Move_SetTargetPosition(Vec2 pos, int dir_fix, bool evt);

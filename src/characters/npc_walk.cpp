@@ -73,6 +73,11 @@ void NPCController::Move_ValReset() {
   m_move_esc_interval = -1;
 }
 
+void NPCController::Move_SetPosition(Vec2 pos) {
+  object().setWorldPosition(pos);
+  m_move_prev_pos = pos;
+}
+
 void NPCController::Move_Stop(bool interval_set, bool anim_reset) {
   Move_ValReset();
   if (interval_set) Move_CalcInteval();
@@ -178,8 +183,8 @@ bool NPCController::Move_Upd_Random() {
                            {1, 0},
                            {-1, 0},
                            Util::UnitVector2RightUp,
-                           Util::UnitVector2RightDown,
                            Util::UnitVector2LeftUp,
+                           Util::UnitVector2RightDown,
                            Util::UnitVector2LeftDown};
   Random& random = Random::shared();
   const int dir = random.range(0, move.m_dir_type == DirType::Four ? 4 : 8);

@@ -4,6 +4,7 @@
 #include "characters/emotion_controller.h"
 #include "core/scene_names.h"
 #include "field/map_scene.h"
+#include "field/riding/map_riding.h"
 #include "field/widgets/map_minimap.h"
 #include "progress/user_cache_manager.h"
 
@@ -34,7 +35,7 @@ bool RiderController::Coll_IsSearch(Rect front, Rect search, CharacterManager& m
                                     int position, bool riding) {
   if (!object().activeInTree()) return false;
   SetRectCenter();
-  const bool in_front = m_rect.overlaps(front), near = in_front || m_rect.overlaps(search);
+  const bool in_front = IsAhead(front), near = in_front || m_rect.overlaps(search);
   ShowIcon(manager, in_front ? 1 : near ? EmotionController::HALF_ALPHA : 0, riding);
   if (!near) return false;
   manager.m_trsr_around_alive |= in_front;
@@ -52,7 +53,7 @@ bool RiderController::Coll_IsSearch(Rect front, Rect search, CharacterManager& m
 void RiderController::Ride() {
   MapScene* map = MapScene::Live();
   if (!map) return;
-  map->Rider_SetupUI(m_rider_type, false);
+  map->Riding().Rider_SetupUI(m_rider_type);
   map->Widgets().Minimap().IconDelete(Minmap_GetIconID());
   CharacterManager& characters = *CharacterManager::Instance();
   if (m_rider_type == eRider::Umi) {

@@ -4,12 +4,10 @@
 #include "core/story_flags.h"
 #include "data/table_enums.h"
 #include "events/interpreter/event_manager.h"
-#include "field/map_scene.h"
+#include "field/riding/map_riding.h"
 #include "progress/user_cache_manager.h"
 
 namespace {
-using eRider = MapScene::eRider;
-
 bool Flag(int flag) {
   return EventManager::Instance()->CheckFlg(flag);
 }
@@ -38,9 +36,8 @@ bool RiderUIController::IsCanUseRiku() {
   return IsReleaseRiku() && IsWorld();
 }
 bool RiderUIController::IsCanUseUmi() {
-  MapScene* map = MapScene::Live();
   MainPlayerController* leader = CharacterManager::Instance()->m_main_ctrl;
-  return IsReleaseUmi() && map && leader && map->Rider_CheckUmiProc(true, leader) && IsWorld();
+  return IsReleaseUmi() && leader && MapRiding::Rider_CheckUmiProc(true, *leader) && IsWorld();
 }
 bool RiderUIController::IsCanUseSora() {
   return IsReleaseSora() && IsWorld();

@@ -26,12 +26,19 @@ void Touchable::Setup(Vec2 pos, Qv_XmlAnim_Data* xml, int dir, int sorting_layer
 
 void Touchable::SetVisual(bool visual) {
   if (m_anim_ctrl) m_anim_ctrl->SetViewEnable(visual);
+  if (Object* shadow = object().find("shadow")) shadow->get<SpriteRenderer>()->setEnabled(visual);
 }
 
 void Touchable::SetRectCenter() {
   constexpr float SIZE = CharacterManager::MAP_CHIP_SIZE_UNIT;
   const Vec2 pos = object().worldPosition();
   m_rect = {pos.x - HALF_CELL, pos.y, SIZE, SIZE};
+}
+
+// What stands in the next cell to the side only touches the leader's way.
+bool Touchable::IsAhead(Rect front) const {
+  constexpr float TOLERANCE = 0.0001f;
+  return m_rect.grown(-TOLERANCE).overlaps(front);
 }
 
 bool Touchable::Coll_IsMove(Rect rect, bool skip_disable) const {

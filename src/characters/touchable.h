@@ -29,6 +29,7 @@ class Touchable : public Component {
   virtual void Use() = 0;
   void Setup(Vec2 pos, Qv_XmlAnim_Data* xml, int dir, int sorting_layer);
   void SetRectCenter();
+  bool IsAhead(Rect front) const;
   // Alpha 0 hides the icon.
   void ShowIcon(CharacterManager& manager, float alpha, bool riding);
   static void TurnLeader(CharacterManager& manager, Vec2 to);

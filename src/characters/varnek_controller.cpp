@@ -11,6 +11,9 @@
 #include "data/locale_text_names.h"
 #include "events/interpreter/event_manager.h"
 #include "field/map_scene.h"
+#include "field/riding/map_ride_controller.h"
+#include "field/riding/map_riding.h"
+#include "field/riding/ride_hud.h"
 #include "field/widgets/map_minimap.h"
 #include "frame/windows/sys_mes_controller.h"
 #include "frame/windows/ui_manager.h"
@@ -39,10 +42,7 @@ std::string VnkName(int id) {
 void TakeAway(int id) {
   CharacterManager::Instance()->Varnek_RemoveAtID(id);
   AudioManager::Instance()->SE_Play(SE_RIDE);
-  if (MapScene* map = MapScene::Live()) {
-    map->Rider_SetupVarnekUI(MapScene::eRider::Varnek, false);
-    map->Rider_Varnek_Layout(0);
-  }
+  if (MapScene* map = MapScene::Live()) map->Riding().Hud().Rider_Varnek_Layout();
 }
 
 void Store(int id) {
@@ -50,12 +50,12 @@ void Store(int id) {
   TakeAway(id);
 }
 
-void Mount(int id, int server) {
+void Mount(int id, int server, bool leader_climbs_in) {
   CharacterManager& characters = *CharacterManager::Instance();
   SaveDataManager& save = *SaveDataManager::Instance();
-  if (server == 0 && characters.m_main_ctrl)
-    characters.m_main_ctrl->Move_SetPosition(save.Vnk_GetPos(id));
+  if (leader_climbs_in) characters.m_main_ctrl->Move_SetPosition(save.Vnk_GetPos(id));
   save.Vnk_Ride(id, server, false, false);
+  characters.m_main_ctrl->CheckStartContain();  // he takes more room now
   TakeAway(id);
 }
 }  // namespace
@@ -90,7 +90,7 @@ bool VarnekController::Coll_IsSearch(Rect front, Rect search, CharacterManager& 
                                      int position, bool near, bool riding) {
   if (m_self_id == -1 || !object().activeInTree()) return false;
   SetRectCenter();
-  const bool in_front = !near && m_rect.overlaps(front);
+  const bool in_front = !near && IsAhead(front);
   const bool near_only = !near && !in_front && m_rect.overlaps(search);
   ShowIcon(manager, in_front ? 1 : near_only ? EmotionController::HALF_ALPHA : 0, riding);
   if (!in_front && !near_only) return false;
@@ -123,12 +123,10 @@ int VarnekController::VarnekStore(int id, bool) {
 
 // Whether whoever it belongs to stands where a Varnek fits.
 bool VarnekController::HasRoomFor(int chr_id) const {
-  CharacterManager& characters = *CharacterManager::Instance();
   const int p = SaveDataManager::Instance()->Party_GetChrPosFromID(chr_id);
-  BaseCharacterController* figure = characters.m_main_ctrl;
-  if (chr_id != 0) figure = p > 0 ? characters.SubPlayer_GetCtrl(p - 1) : nullptr;
+  BaseCharacterController* figure = CharacterManager::Instance()->Party_GetFigure(p);
   return !figure || !figure->Coll_IsCollision(figure->object().worldPosition(),
-                                              object().worldPosition(), 0, 0, false, true, false);
+                                              object().worldPosition(), 0, 0, false, true, true);
 }
 
 void VarnekController::GetVarnek() {
@@ -151,8 +149,9 @@ void VarnekController::GetVarnek() {
   if (is_new || server == -1) return AskToRide();
   if (const int ridden = save.Chr_GetVarnekID(server); ridden != -1)
     return AskToSwitch(server, ridden);
-  if (!save.Party_IsEntryChr(server)) return AskToStore(server);
-  Mount(m_self_id, server);
+  const int p = save.Party_GetChrPosFromID(server);
+  if (p == -1) return AskToStore(server);
+  Mount(m_self_id, server, p == 0);
 }
 
 void VarnekController::AskToRide() const {
@@ -162,7 +161,7 @@ void VarnekController::AskToRide() const {
       Say(LocaleTextNames::MAP_RIDE_CHECK_FIRST_ID, {{"【ヴァルネク名】", VnkName(m_self_id)}}),
       SysMesController::eSceneType::Other, 2, GetLocaleText(LocaleTextNames::MAP_RIDE_BTN_FIRST_ID),
       [id = m_self_id] {
-        if (MapScene* map = MapScene::Live()) map->Ride_ProcStart(id);
+        if (MapScene* map = MapScene::Live()) map->Screens().Ride().ProcStart(id);
       },
       GetLocaleText(LocaleTextNames::UTIL_CANCEL_ID),
       [] {
@@ -198,14 +197,11 @@ void VarnekController::AskToSwitch(int server, int ridden) const {
       GetLocaleText(LocaleTextNames::MAP_RIDE_BTN_CHANGE_ID),
       [id = m_self_id, server, ridden] {
         CharacterManager& characters = *CharacterManager::Instance();
-        SaveDataManager& save = *SaveDataManager::Instance();
         const int map_id =
             LoadDataManager::Instance()->Map_GetIDFromRes(UserCacheManager::Instance()->m_map_name);
         characters.Varnek_Create(ridden, map_id, characters.m_main_ctrl->object().worldPosition(),
                                  true);
-        characters.m_main_ctrl->Move_SetPosition(save.Vnk_GetPos(id));
-        save.Vnk_Ride(id, server, false, false);
-        TakeAway(id);
+        Mount(id, server, true);
       },
       GetLocaleText(LocaleTextNames::MAP_RIDE_BTN_STORE_ID), [id = m_self_id] { Store(id); }, {},
       false, false, false, true);

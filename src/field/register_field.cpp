@@ -1,10 +1,15 @@
 #include "field/register_field.h"
 
 #include "engine/scene/template.h"
+#include "field/loading/map_party.h"
 #include "field/map_scene.h"
+#include "field/movement/map_move.h"
+#include "field/movement/tap_to_move.h"
 #include "field/objects/encount_controller.h"
 #include "field/objects/warp_contlloer.h"
 #include "field/objects/warp_ui_controller.h"
+#include "field/riding/map_riding.h"
+#include "field/riding/ride_hud.h"
 #include "field/widgets/map_check_btn.h"
 #include "field/widgets/map_item.h"
 #include "field/widgets/map_log.h"
@@ -26,5 +31,11 @@ void registerField() {
   ComponentTypes::add<Map_Tag>("Map_Tag");
   ComponentTypes::add<WarpUIController>("WarpUIController");
   ComponentTypes::add<WarpContlloer>("WarpContlloer");
+  ComponentTypes::add<MapMove>("MapMove");
+  ComponentTypes::add<MapParty>("MapParty");
+  ComponentTypes::add<MapRiding>("MapRiding");
+  ComponentTypes::add<MapScreens>("MapScreens");
+  ComponentTypes::add<RideHud>("RideHud");
+  ComponentTypes::add<TapToMove>("TapToMove");
   SettingsTypes::add<MapSceneObject>("MapSceneObject");
 }

@@ -65,13 +65,13 @@ void UserCacheManager::SetMapData(const std::string& name, bool escape_use,
   m_escapeLocationIndex = escape_location_index;
 }
 
-MapDataObject* UserCacheManager::GetMapData(const std::string& name, bool rogue_next, bool) {
+MapDataObject* UserCacheManager::GetMapData(const std::string& name, bool rogue_next) {
   m_rogue_like_create = false;
   if (name == MAP_ROGUE_NAME) return GetRogueFloor(rogue_next);
-  SaveDataManager& save_m = *SaveDataManager::Instance();
-  if (save_m.Rogue_IsParked() && !save_m.Rogue_Revert()) return nullptr;
   if (!m_map_data || m_map_data->name() != name)
     m_map_data = &Assets::resource<MapDataObject>("MapData/" + name);
+  SaveDataManager& save_m = *SaveDataManager::Instance();
+  if (!m_map_data->failed() && save_m.Rogue_IsParked() && !save_m.Rogue_Revert()) return nullptr;
   return m_map_data;
 }
 
@@ -190,15 +190,11 @@ void UserCacheManager::PartyXmls_Load() {
   }
 }
 
-// Takes the entry by the character's own number: the character manager puts the figures right
-// afterwards.
-Qv_XmlAnim_Data* UserCacheManager::PartyXmls_Get_AtOrder(int p) const {
-  int id = SaveDataManager::Instance()->Party_GetChrIDSpecOrder(p, false);
-  return PartyXmls_Get(id >= 0 && id < 12 ? id : 0);
-}
-
-bool UserCacheManager::PartyXml_IsGetXmlNull_AtOrder(int p) const {
-  return PartyXml_IsGetXmlNull(SaveDataManager::Instance()->Party_GetChrIDSpecOrder(p, false));
+Qv_XmlAnim_Data* UserCacheManager::PartyXmls_GetOf(int chr_id) const {
+  for (int p = 0; p < std::ssize(m_party_xmls); ++p)
+    if (SaveDataManager::Instance()->Party_GetChrIDSpecOrder(p, false) == chr_id)
+      return PartyXmls_Get(p);
+  return nullptr;
 }
 
 bool UserCacheManager::PartySaveXmls_IsNeedLoad() const {

@@ -32,7 +32,7 @@ class UserCacheManager final : public SingletonComponent<UserCacheManager> {
   // The content of a map. The rogue-like one is built on every request and begins a run or, with
   // rogue_next, leads to the next floor; any other one ends a run. None when the normal game can't
   // be parked or brought back: then there is no way to that map, and nothing has changed.
-  MapDataObject* GetMapData(const std::string& name, bool rogue_next, bool use_save_data);
+  MapDataObject* GetMapData(const std::string& name, bool rogue_next);
   AutoTileMapObject& GetMapData() { return m_self_data->m_map_data; }
   TileMapData* GetAutoMappingTileMap() { return GetMapData().m_auto_mapping_tile_map; }
   void SetAutoMappingTileMap(TileMapData* map) { GetMapData().m_auto_mapping_tile_map = map; }
@@ -79,6 +79,7 @@ class UserCacheManager final : public SingletonComponent<UserCacheManager> {
   Texture* GetUtilIcon(int id) const { return At(m_self_data->m_util_icons, id / 64); }
   Sprite* GetElemIcon(int e) const { return At(m_self_data->m_elem_icons, e); }
   Sprite* GetChrFace(int id) const { return At(m_self_data->m_chr_faces, id); }
+  Sprite* GetChrRideFace(int id) const { return At(m_self_data->m_chr_ride_faces, id); }
   Sprite* GetChrBig(int id) const { return At(m_self_data->m_chr_bigs, id); }
   Sprite* GetSortChecer_None() const { return At(m_self_data->m_sort_imgs, 1); }
   Sprite* GetSortChecer_Red() const { return At(m_self_data->m_sort_imgs, 2); }
@@ -89,9 +90,7 @@ class UserCacheManager final : public SingletonComponent<UserCacheManager> {
   bool PartyXmls_IsNeedLoad() const;
   void PartyXmls_Load();
   Qv_XmlAnim_Data* PartyXmls_Get(int p) const { return At(m_party_xmls, p); }  // by party order
-  bool PartyXml_IsGetXmlNull(int p) const { return !PartyXmls_Get(p); }
-  Qv_XmlAnim_Data* PartyXmls_Get_AtOrder(int p) const;
-  bool PartyXml_IsGetXmlNull_AtOrder(int p) const;
+  Qv_XmlAnim_Data* PartyXmls_GetOf(int chr_id) const;
   bool PartySaveXmls_IsNeedLoad() const;
   void PartySaveXmls_Load();
   Qv_XmlAnim_Data* PartySaveXmls_Get(int id) const { return At(m_save_party_xmls, id); }

@@ -291,15 +291,11 @@ Routine TitleScene::Load_MapLoad_Async(int load, bool op_skip) {
   }
   co_yield -1.0f;
 
-  UserCacheManager& cache = *UserCacheManager::Instance();
-  Ref<MapDataObject> data = cache.GetMapData(map, false, goes_on);
-  if (data) {
-    cache.GetMapData().m_tile_map = data->m_tile_map;
-    cache.GetMapData().m_tile_set = data->m_tile_set;
-  }
+  using eFrom = MapRequest::eFrom;
   UserSceneManager& scenes = *UserSceneManager::Instance();
   co_yield scenes.ChangeSceneAsync(eUserSceneKind::Map, false, false);
   Util_Game::GetSingletonObjectComponent<LoadingManager>()->AddProgress();
   while (!scenes.GetScene<MapScene>()) co_yield -1.0f;
-  co_yield scenes.GetScene<MapScene>()->Load_MapData(map, -1, false, goes_on, data, true);
+  co_yield scenes.GetScene<MapScene>()->Load_MapData(
+      {.map_name = map, .from = goes_on ? eFrom::SavedGame : eFrom::MapChange});
 }

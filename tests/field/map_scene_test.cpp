@@ -2,6 +2,7 @@
 #include "core/util_game.h"
 #include "events/interpreter/event_manager.h"
 #include "events/talk/hukidashi_manager.h"
+#include "field/movement/map_routes.h"
 #include "field/objects/warp_contlloer.h"
 #include "frame/windows/ui_manager.h"
 #include "support/field_test.h"
@@ -53,11 +54,11 @@ TEST_F(MapSceneTest, ASkippedOpeningLeavesNoBalloonBehind) {
 }
 
 TEST_F(MapSceneTest, TheLeaderFindsHisWayToATap) {
-  MapScene& map = enter("T00_A_オルナ", 0);
+  enter("T00_A_オルナ", 0);
   const Vec2 goal = Util_Game::ConvertGridToMapCoordinate(17, 18, false);
-  map.Root_Search(goal + Vec2{0, 0.12f}, false, false);
-  ASSERT_TRUE(map.Root_IsSuccess());
-  map.Root_PosListCreate(goal);
+  MapRoutes::Root_Search(goal + Vec2{0, 0.12f}, false, false);
+  ASSERT_TRUE(MapRoutes::Root_IsSuccess());
+  MapRoutes::Root_PosListCreate(goal);
   characters->m_main_ctrl->Tgt_Register();
   step(2);
   screenshot("map_orna");
@@ -70,13 +71,15 @@ TEST_F(MapSceneTest, ATapSendsTheLeader) {
   save->Sys_SetTouchType(SaveDataManager::eSys_Touch::Click);
   MapScene& map = enter("T00_A_オルナ", 0);
   const Vec2 goal = Util_Game::ConvertGridToMapCoordinate(27, 16, false);
-  touch(map.m_cam_main->worldToScreen(goal + Vec2{0.03f, 0.1f}));
+  // The last two fifths of a cell count for the next one.
+  touch(map.m_cam_main->worldToScreen(goal + Vec2{-0.2f, 0.12f}));
   step(3);
   EXPECT_TRUE(object("Guides/moving").isActive());
   release();
   step(3);
   EXPECT_FALSE(object("Guides/moving").isActive());
   EXPECT_TRUE(object("Guides/target").isActive() && object("Guides/pop").isActive());
+  EXPECT_NEAR(object("Guides/target").worldPosition().x, goal.x, 0.001f);
   screenshot("map_tap");
   stepUntil([&] { return !characters->MainPlayer_CheckTgtEnable(); }, 10);
   EXPECT_LT((leader() - goal).length(), 0.01f);
@@ -99,7 +102,7 @@ TEST_F(MapSceneTest, AfterABattleThePartyStandsWhereItWas) {
   loadScene("unique/Scenes/Map");
   stepUntil([] { return MapScene::Live(); });
   MapScene& map = *MapScene::Live();
-  map.start(map.Load_MapData(cache->m_map_name, -1, true, false, nullptr, true));
+  map.start(map.Load_MapData({.map_name = cache->m_map_name, .from = MapRequest::eFrom::Battle}));
   ready();
   EXPECT_EQ(leader(), place);
   EXPECT_EQ(characters->MainPlayer_GetAnimCtrl()->m_dir, dir);
@@ -121,9 +124,8 @@ TEST_F(MapSceneTest, EnemiesComeOnTheFlats) {
 TEST_F(MapSceneTest, AMapThatIsMissingLeavesThePartyWhereItIs) {
   enter("D00_A_干潟");
   const Vec2 place = leader();
-  MapScene::Live()->Load_RequestMapChange("D99", -1, false, false, true);
+  MapScene::Live()->Load_RequestMapChange({.map_name = "D99"});
   ready();
-  expectError("There is no way to the map D99");
   EXPECT_EQ(cache->m_map_name, "D00_A_干潟");
   EXPECT_EQ(leader(), place);
   expectError("can't load MapData/D99");
@@ -132,9 +134,8 @@ TEST_F(MapSceneTest, AMapThatIsMissingLeavesThePartyWhereItIs) {
 TEST_F(MapSceneTest, WithoutAnyMapItIsBackToTheTitle) {
   loadScene("unique/Scenes/Map");
   stepUntil([] { return MapScene::Live(); });
-  MapScene::Live()->Load_RequestMapChange("D99", -1, false, false, true);
+  MapScene::Live()->Load_RequestMapChange({.map_name = "D99"});
   stepUntil([] { return !MapScene::Live(); }, 20);
-  expectError("There is no way to the map D99");
   expectError("can't load MapData/D99");
 }
 

@@ -22,7 +22,7 @@ TEST_F(Rogue, ARunParksTheNormalGame) {
   save.Matl_Add(0, 3);
   save.Vnk_SetEntry(2, 1, 0, 0);
   events.ms_EV_EF_ON(200);
-  ASSERT_TRUE(cache.GetMapData(RUN, false, false));
+  ASSERT_TRUE(cache.GetMapData(RUN, false));
   EXPECT_TRUE(cache.m_rogue_like_create);
   EXPECT_EQ(party(), (std::vector<int>{0, 1}));
   EXPECT_EQ(save.Chr_GetLeftHP(0), save.Chr_GetMaxHP(0));
@@ -35,7 +35,7 @@ TEST_F(Rogue, ARunParksTheNormalGame) {
   save.Matl_Add(1, 12);
   events.ms_EV_EF_OFF(200);
   events.ms_EV_EF_ON(ConstantName::FLG_ROGUE_FIRST_CLEAR);
-  ASSERT_TRUE(cache.GetMapData("T00", false, false));
+  ASSERT_TRUE(cache.GetMapData("T00", false));
   EXPECT_FALSE(save.Rogue_IsEnable());
   EXPECT_EQ(party(), (std::vector<int>{0, 4}));
   EXPECT_EQ(save.User_GetGold(), 500);
@@ -50,39 +50,39 @@ TEST_F(Rogue, WhatCantBeParkedIsNotLeft) {
   const auto folder = DataFolder::path();
   DataFolder::setPath("/dev/null/nowhere");
   const PlayerState running = save;
-  EXPECT_FALSE(cache.GetMapData(RUN, false, false));
+  EXPECT_FALSE(cache.GetMapData(RUN, false));
   expectError("can't write");
   EXPECT_TRUE(static_cast<PlayerState&>(save) == running);
   DataFolder::setPath(folder);
 }
 
 TEST_F(Rogue, ComesBackFromMemoryOrFile) {
-  cache.GetMapData(RUN, false, false);
+  cache.GetMapData(RUN, false);
   DataFolder::remove("SD_PRIVATE_100.sav");
   EXPECT_TRUE(save.Rogue_Revert());
   EXPECT_EQ(save.User_GetGold(), 500);
 
   // After a restart there is only the file; without it, the run is all there is.
-  cache.GetMapData(RUN, false, false);
+  cache.GetMapData(RUN, false);
   save.SaveLoadProc(true, 1);
   DataFolder::remove("SD_PRIVATE_101.sav");
   save.SaveLoadProc(false, 1);
   Bytes parked = *DataFolder::read("SD_PRIVATE_100.sav");
   DataFolder::remove("SD_PRIVATE_100.sav");
-  EXPECT_FALSE(cache.GetMapData("T00", false, false));
+  EXPECT_FALSE(cache.GetMapData("T00", false));
   expectError("can't be read");
   EXPECT_TRUE(save.Rogue_IsEnable());
   DataFolder::write("SD_PRIVATE_100.sav", parked);
-  EXPECT_TRUE(cache.GetMapData("T00", false, false));
+  EXPECT_TRUE(cache.GetMapData("T00", false));
   EXPECT_EQ(save.User_GetGold(), 500);
 }
 
 TEST_F(Rogue, EverySavedRunKeepsItsOwnNormalGame) {
-  cache.GetMapData(RUN, false, false);
+  cache.GetMapData(RUN, false);
   ASSERT_TRUE(save.SaveLoadProc(true, 2));
   save.Rogue_Revert();
   save.User_SetGold(900);  // another game
-  cache.GetMapData(RUN, false, false);
+  cache.GetMapData(RUN, false);
   ASSERT_TRUE(save.SaveLoadProc(true, 3));
 
   ASSERT_TRUE(save.SaveLoadProc(false, 2));
@@ -93,11 +93,11 @@ TEST_F(Rogue, EverySavedRunKeepsItsOwnNormalGame) {
 }
 
 TEST_F(Rogue, AFailedSaveLeavesTheOldRunItsNormalGame) {
-  cache.GetMapData(RUN, false, false);
+  cache.GetMapData(RUN, false);
   ASSERT_TRUE(save.SaveLoadProc(true, 2));
   save.Rogue_Revert();
   save.User_SetGold(900);  // another game
-  cache.GetMapData(RUN, false, false);
+  cache.GetMapData(RUN, false);
 
   // The slot's file can't be replaced while a folder stands in its place.
   const auto file = DataFolder::path() / "SD_PRIVATE_2.sav", aside = DataFolder::path() / "aside";
@@ -114,29 +114,29 @@ TEST_F(Rogue, AFailedSaveLeavesTheOldRunItsNormalGame) {
 }
 
 TEST_F(Rogue, AResetRunDoesNotParkItself) {
-  cache.GetMapData(RUN, false, false);
-  cache.GetMapData(RUN, true, false);
+  cache.GetMapData(RUN, false);
+  cache.GetMapData(RUN, true);
   EXPECT_EQ(save.Rogue_GetLevel(), 2);
   save.Rogue_Reset();
   EXPECT_FALSE(save.Rogue_IsEnable());
-  cache.GetMapData(RUN, false, false);
+  cache.GetMapData(RUN, false);
   EXPECT_EQ(save.Rogue_GetLevel(), 1);
-  cache.GetMapData("T00", false, false);
+  cache.GetMapData("T00", false);
   EXPECT_EQ(save.User_GetGold(), 500);
 }
 
 TEST_F(Rogue, AFloorIsBuiltFromItsSeed) {
-  cache.GetMapData(RUN, false, false);
+  cache.GetMapData(RUN, false);
   const int seed = save.Rogue_GetFloorSeed();
   EXPECT_NE(seed, 0);
-  cache.GetMapData(RUN, false, true);
+  cache.GetMapData(RUN, false);
   EXPECT_FALSE(cache.m_rogue_like_create);
   EXPECT_EQ(save.Rogue_GetFloorSeed(), seed);
-  cache.GetMapData(RUN, true, false);
+  cache.GetMapData(RUN, true);
   EXPECT_TRUE(cache.m_rogue_like_create);
   EXPECT_NE(save.Rogue_GetFloorSeed(), seed);
   save.Rogue_SetFloorSeed(0);  // saved before floors had seeds
-  cache.GetMapData(RUN, false, true);
+  cache.GetMapData(RUN, false);
   EXPECT_TRUE(cache.m_rogue_like_create);
 }
 
@@ -145,7 +145,7 @@ TEST_F(Rogue, ThingsOnAFloorStandApart) {
   fillTable(data.m_rogue_trsr, {{{"rate", 1}}});
   fillTable(data.m_rogue_item[0], {{{"id", 7}}, {{"id", 8}, {"normal", 0}, {"rare", 1}}});
   fillTable(data.m_rogue_item[4], {{{"id", 30}}, {{"id", 31}}});
-  cache.GetMapData(RUN, false, false);
+  cache.GetMapData(RUN, false);
   save.m_rouge_i[State::ROUGE_STAGE_LEVEL] = 5;
   TileMapData map;
   map.width = 10;

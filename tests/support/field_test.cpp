@@ -59,7 +59,7 @@ MapScene& FieldTest::enter(const std::string& name, int location) {
     stepUntil([] { return MapScene::Live(); });
   }
   MapScene& map = *MapScene::Live();
-  map.Load_RequestMapChange(name, location, false, false, true);
+  map.Load_RequestMapChange({.map_name = name, .locat_number = location});
   ready();
   return map;
 }

@@ -3,6 +3,8 @@
 #include "characters/character_manager.h"
 #include "events/interpreter/event_manager.h"
 #include "field/map_scene.h"
+#include "field/movement/map_move.h"
+#include "field/movement/tap_to_move.h"
 #include "field/widgets/map_minimap.h"
 #include "frame/scenes/fade_manager.h"
 #include "progress/user_cache_manager.h"
@@ -16,7 +18,7 @@ void EventManager::Talk_RequestMapUISetActive(bool enable) {
   if (!map) return;
   if (enable) return map->Widgets().UI_ShowProc(false, false);
   map->Widgets().UI_HideProc(false, false);
-  map->Move_SetGuideSpriteDisable();
+  map->Move().Tap().Move_SetGuideSpriteDisable();
 }
 
 void EventManager::Chr_ChangeTrakingTarget_NPC(int id) {
@@ -87,8 +89,8 @@ void EventManager::Chr_EventInit() {
     chr_m.Varnek_SetAllVisual(false);
     chr_m.HideEmotion(false);
     if (MapScene* map = MapScene::Live()) {
-      map->Move_SetGuideSpriteDisable();
-      map->Move_PadReset();
+      map->Move().Tap().Move_SetGuideSpriteDisable();
+      map->Move().Move_PadReset();
       map->Widgets().MapUISetActive(false);
     }
     chr_m.NPC_EvtAfter();

@@ -17,7 +17,10 @@
 #include "frame/effects/post_effect_light.h"
 #include "frame/windows/sys_mes_controller.h"
 #include "frame/windows/ui_manager.h"
+#include "menus/bounty/bounty_ctrl.h"
+#include "menus/remodel/remodel_controller.h"
 #include "menus/shop/shop_ui_controller.h"
+#include "menus/supply/supply_controller.h"
 #include "progress/review.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
@@ -45,7 +48,8 @@ void EventManager::Map_Warp(int opcode) {
     m_map_warp_umi_fixed = opcode == 2233;
     m_map_warp_sora_fixed = opcode == 2248;
   }
-  MapScene::Live()->Load_RequestMapChange(name, location, false, false, opcode != 2266);
+  MapScene::Live()->Load_RequestMapChange(
+      {.map_name = name, .locat_number = location, .rider_off = opcode != 2266});
 }
 
 Vec2 EventManager::Map_GetWarpPosFixed() const {
@@ -112,11 +116,11 @@ bool EventManager::Map_Wait(int opcode) {
     case 2230:
       return ui && ui->InputField_InputProc();
     case 2259:
-      return map.Bounty_IsEnable();
+      return map.Screens().Bounty().m_enable;
     case 2265:
-      return map.Bounty_Reward_IsEnable();
+      return map.Screens().Bounty().m_reward_enable;
     case 2267:
-      return map.Supply_IsEnable();
+      return map.Screens().Supply().m_enable;
     default:
       return false;
   }
@@ -146,11 +150,12 @@ bool EventManager::Map_EvtProc(int opcode, bool fast, float rate) {
       map->RequestChangeTitleScene();
       return false;
     case 2226:
-      map->Load_RequestMapChange(UserCacheManager::MAP_ROGUE_NAME, -1, false, true, true);
+      map->Load_RequestMapChange(
+          {.map_name = UserCacheManager::MAP_ROGUE_NAME, .rogue_like_next = true});
       return false;
     case 2236:
       save_m->Rogue_Reset();
-      map->Load_RequestMapChange(UserCacheManager::MAP_ROGUE_NAME, -1, false, false, true);
+      map->Load_RequestMapChange({.map_name = UserCacheManager::MAP_ROGUE_NAME});
       return true;
 
     // --- the map itself
@@ -256,23 +261,23 @@ bool EventManager::Map_EvtProc(int opcode, bool fast, float rate) {
     // --- screens
     case 2202:
     case 2254:
-      map->Shop_ProcStart(ReadEvent_Short(), ShopUIController::eShopKind::Human);
+      map->Screens().Shop().ProcStart(*map, ReadEvent_Short(), ShopUIController::eShopKind::Human);
       return false;
     case 2253:
-      map->Shop_ProcStart(ReadEvent_Short(), ShopUIController::eShopKind::Item);
+      map->Screens().Shop().ProcStart(*map, ReadEvent_Short(), ShopUIController::eShopKind::Item);
       return false;
     case 2255:
-      map->Shop_ProcStart(ReadEvent_Short(), ShopUIController::eShopKind::Varnek);
+      map->Screens().Shop().ProcStart(*map, ReadEvent_Short(), ShopUIController::eShopKind::Varnek);
       return false;
     case 2217:
-      map->Save_SetEnable(ReadEvent(2));
+      map->Screens().Save_SetEnable(ReadEvent(2));
       return false;
     case 2218:
-      if (map->Save_Proc()) return WaitNowEvent();
-      map->Save_Destroy();
+      if (map->Screens().Save_Proc()) return WaitNowEvent();
+      map->Screens().Save_Destroy();
       return false;
     case 2219:
-      map->Save_SetFilterAlhpa(GetReadEvent_FloatToShort(2));
+      map->Screens().Save_SetFilterAlhpa(GetReadEvent_FloatToShort(2));
       return false;
     case 2229: {
       const int entry = ReadEvent_Short();
@@ -288,20 +293,20 @@ bool EventManager::Map_EvtProc(int opcode, bool fast, float rate) {
       return !Map_Wait(opcode) || WaitNowEvent();
     case 2256:
     case 2258:
-      map->Supply_ProcStart();
+      map->Screens().Supply().ProcStart();
       return true;
     case 2257:
-      map->Remodel_ProcStart();
+      map->Screens().Remodel().ProcStart();
       return true;
     case 2260:
-      map->Bounty_ProcStart(ReadEvent_Short() == 1);
+      map->Screens().Bounty_ProcStart(ReadEvent_Short() == 1);
       return true;
     case 2261:
       map->m_backkey_repeat_cancel = true;
       map->Widgets().WarpList().SetEnable(true);
       return true;
     case 2264:
-      map->Bounty_Reward_ProcStart();
+      map->Screens().Bounty_Reward_ProcStart();
       return true;
     case 2268:
       map->Widgets().Rock().ProcStart();

@@ -3,6 +3,8 @@
 #include "data/load_data_manager.h"
 #include "events/interpreter/event_manager.h"
 #include "field/map_scene.h"
+#include "field/riding/map_riding.h"
+#include "field/riding/ride_hud.h"
 #include "progress/save_data_manager.h"
 
 bool EventManager::Party_EvtProc(int opcode) {
@@ -13,7 +15,7 @@ bool EventManager::Party_EvtProc(int opcode) {
   auto jump = [this](int block, bool condition) { return condition && ms_EV_JUMP(block, 0); };
   // Who rides what has changed.
   auto layout = [] {
-    if (MapScene* map = MapScene::Live()) map->Rider_Varnek_Layout(0);
+    if (MapScene* map = MapScene::Live()) map->Riding().Hud().Rider_Varnek_Layout();
     return false;
   };
   auto align = [&] {

@@ -39,7 +39,7 @@ void AStar::SetObjectColl(Vec2 corner, int w, int h) {
 
 void AStar::RootSearch(int sx, int sy, int gx, int gy, bool coll_skip, bool step_skip) {
   Reset();
-  if (sx < 0 || sy < 0 || gx < 0 || gy < 0) return;
+  if (sx < 0 || sx >= m_map_width || sy < 0 || gx < 0 || gy < 0) return;
   for (Node& node : m_node_list) node.opened = false;
   m_node_opens.clear();
   m_picks.clear();

@@ -1,16 +1,16 @@
+#include "field/movement/map_routes.h"
+
 #include "characters/character_manager.h"
 #include "core/util_game.h"
-#include "field/map_scene.h"
 #include "field/movement/a_star.h"
 
-// Ways over the map shown.
-
-AStar* MapScene::Root_CheckNull() {
-  if (!m_astar) m_astar = Util_Game::GetSingletonObjectComponent<AStar>();
-  return m_astar;
+namespace {
+AStar* Root_CheckNull() {
+  return Util_Game::GetSingletonObjectComponent<AStar>();
 }
+}  // namespace
 
-void MapScene::Root_CahceCreate() {
+void MapRoutes::Root_CahceCreate() {
   const TileMap& map = *TileMap::current();
   constexpr float kCell = TileMap::kCell, kInset = 0.03f;
   std::vector<bool> blocked;
@@ -25,27 +25,29 @@ void MapScene::Root_CahceCreate() {
     astar->CacheCreate(map.width(), map.height(), std::move(blocked), map.data()->steps);
 }
 
-void MapScene::Root_Search(Vec2 world, bool coll_skip, bool step_skip) {
+void MapRoutes::Root_Search(Vec2 world, bool coll_skip, bool step_skip) {
+  const CharacterManager& characters = *CharacterManager::Instance();
   AStar* astar = Root_CheckNull();
-  Object* leader = m_chr_m->MainPlayer_GetTransform();
+  Object* leader = characters.MainPlayer_GetTransform();
   if (!astar || !leader) return;
   // The feet stand on the lower edge of their cell.
   const Vec2 start = leader->worldPosition() + Vec2{0, TileMap::kCell / 2};
-  Util_Game::ConvertMapCoordinateToGrid(start, m_astar_sx, m_astar_sy, true, true);
-  Util_Game::ConvertMapCoordinateToGrid(world, m_astar_gx, m_astar_gy, true, true);
-  m_chr_m->CreateObjColls(*astar);
-  astar->RootSearch(m_astar_sx, m_astar_sy, m_astar_gx, m_astar_gy, coll_skip, step_skip);
+  int sx, sy, gx, gy;
+  Util_Game::ConvertMapCoordinateToGrid(start, sx, sy, true, true);
+  Util_Game::ConvertMapCoordinateToGrid(world, gx, gy, true, true);
+  characters.CreateObjColls(*astar);
+  astar->RootSearch(sx, sy, gx, gy, coll_skip, step_skip);
 }
 
-bool MapScene::Root_IsSuccess() {
+bool MapRoutes::Root_IsSuccess() {
   AStar* astar = Root_CheckNull();
   return astar && astar->CheckSuccess();
 }
 
-void MapScene::Root_PosListCreate(Vec2 goal) {
+void MapRoutes::Root_PosListCreate(Vec2 goal) {
   if (AStar* astar = Root_CheckNull()) astar->CreateRootsPos(goal);
 }
 
-void MapScene::Root_StopAnalyzing() {
+void MapRoutes::Root_StopAnalyzing() {
   if (AStar* astar = Root_CheckNull()) astar->Reset();
 }

@@ -62,8 +62,7 @@ bool EncountController::IsEncnt(Rect other_rect, int rider) {
   } else {
     ++m_step_cur;
   }
-  const int target =
-      rider == MapScene::eRider::Riku ? TruncToInt(static_cast<float>(m_step) * 1.3f) : m_step;
+  const int target = rider == MapScene::eRider::Riku ? m_step * 13 / 10 : m_step;
   if (!CharacterManager::Instance()->m_encnt_one_step_encnt && target > m_step_cur) return false;
   StepReset();
   return true;

@@ -6,6 +6,7 @@
 #include "data/load_data_manager.h"
 #include "events/talk/hukidashi_manager.h"
 #include "field/map_scene.h"
+#include "field/movement/map_routes.h"
 #include "frame/effects/effect_manager.h"
 #include "frame/effects/post_effect_light.h"
 #include "frame/scenes/fade_manager.h"
@@ -82,7 +83,7 @@ Routine MapScene::Btl_ChangeScene() {
   if (auto* light = Util_Game::GetSingletonObjectComponent<PostEffectLight>())
     light->SetProcStop(true);
   FadeManager::Instance()->FadeOut(0, {}, Color{0, 0, 0, 1});
-  if (MapScene* map = Live()) map->Root_StopAnalyzing();
+  MapRoutes::Root_StopAnalyzing();
   if (HukidashiManager* balloons = HukidashiManager::Instance()) balloons->RemoveForciblyAll();
   AudioManager::Instance()->SE_SetMuteRoot(true);
   co_yield UserSceneManager::Instance()->ChangeSceneAsync(eUserSceneKind::Battle, false, false);

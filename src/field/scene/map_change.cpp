@@ -2,108 +2,105 @@
 #include "characters/move_camera.h"
 #include "core/util_game.h"
 #include "data/load_data_manager.h"
+#include "engine/base/log.h"
 #include "events/interpreter/event_manager.h"
+#include "field/loading/map_load.h"
 #include "field/map_scene.h"
 #include "field/objects/warp_ui_controller.h"
+#include "field/riding/parking.h"
 #include "frame/effects/effect_manager.h"
 #include "frame/publisher/admob_manager.h"
 #include "frame/scenes/fade_manager.h"
 #include "frame/scenes/loading_manager.h"
-#include "progress/save_data_manager.h"
+#include "progress/user_cache_manager.h"
 
 // From one map to another.
 
 namespace {
+using eFrom = MapRequest::eFrom;
 constexpr const char* MAP_AFTER_OPENING = "T00_A_オルナ";
+constexpr float MAP_CHANGE_FADE_TIME = 0.5f;
+constexpr Color BLACK{0, 0, 0, 1};
 
-LoadingManager* Loading() {
-  return Util_Game::GetSingletonObjectComponent<LoadingManager>();
+// Gives the request its record; false when there is none to be had.
+bool FetchRecord(MapRequest& request) {
+  request.record =
+      UserCacheManager::Instance()->GetMapData(request.map_name, request.rogue_like_next);
+  const MapDataObject* map = request.record;
+  if (map && map->failed()) return false;  // the assets have said so
+  if (map && map->m_tile_map && map->m_tile_set) return true;
+  Log::error("There is no way to the map {}", request.map_name);
+  return false;
+}
+
+Routine ShowAdvert() {
+  AdmobManager* adverts = AdmobManager::Instance();
+  if (!adverts) co_return;
+  adverts->Admob_View_Warp_View();
+  co_yield -1.0f;
+  while (adverts->Check_Admob_ViewFlag()) co_yield 0.0f;
 }
 }  // namespace
 
-void MapScene::Load_RequestMapChange(const std::string& map_name, int locat_number, bool use_fade,
-                                     bool rogue_like_next, bool rider_off) {
-  if (m_load_proc || Loading()->IsCanvasExist()) return;
-  m_rogue_like_next = rogue_like_next;
-  m_fade_complate_waiting = use_fade;
-  if (use_fade) {
-    FadeManager::Instance()->FadeOut(
-        MAP_CHANGE_FADE_TIME,
-        [self = Ref(this)] {
-          if (!self) return;
-          self->Load_MapChangeSetup();
-          self->m_fade_complate_waiting = false;
-        },
-        Color{0, 0, 0, 1});
-  } else {
-    Load_MapChangeSetup();
-  }
-  m_turn_state = TURN_INIT;
-  m_load_map_name_temp = map_name;
-  m_load_location_temp = locat_number;
+void MapScene::Load_RequestMapChange(MapRequest request) {
+  auto& loading = *Util_Game::GetSingletonObjectComponent<LoadingManager>();
+  if (m_load_proc || loading.IsCanvasExist()) return;
   m_load_proc = true;
-  m_force_rider_off = rider_off;
-  SaveDataManager& save = *SaveDataManager::Instance();
-  if (const int rider = save.User_GetRiderType();
-      rider_off && save.User_IsRiderEnable() && rider != eRider::Dungeon) {
-    Rider_MapChangeRideOff(rider);
-    save.User_SetRiderEnable(false, eRider::None);
+  m_turn_state = TURN_INIT;
+  if (request.use_fade) FadeManager::Instance()->FadeOut(MAP_CHANGE_FADE_TIME, {}, BLACK);
+  loading.InitFunc(true, false);
+  loading.SetFunc([this, request] { return Load_MapData(request); }, MapLoad::LOAD_CNT_MAP_CHANGE);
+  loading.PlayFunc(-1, -1);
+}
+
+Routine MapScene::Load_MapData(MapRequest request) {
+  m_load_proc = true;
+  m_turn_state = TURN_INIT;
+  while (request.use_fade && FadeManager::Instance()->IsFading()) co_yield -1.0f;
+  if (!FetchRecord(request)) {
+    Load_GiveUp(request);
+    co_return;
   }
-  Loading()->InitFunc(true, false);
-  Loading()->SetFunc([this] { return Load_MapChangeProc(); }, LOAD_CNT_MAP_CHANGE);
-  Loading()->PlayFunc(-1, -1);
+  m_load_failed_map.reset();
+  if (request.from != eFrom::Battle) Load_MapChangeSetup();
+  MapLoad load(*this, request);
+  co_yield load.Run();
+  m_arrival.Load_AfterEventSetting(*request.record);
+  m_load_proc = false;
+  if (request.from != eFrom::OpeningSkip) co_yield ShowAdvert();
+}
+
+// Nothing has been torn down: the party stays where it is, if it is anywhere.
+void MapScene::Load_GiveUp(const MapRequest& request) {
+  m_load_proc = false;
+  m_load_failed_map = request.map_name;
+  m_load_no_map = request.from != eFrom::MapChange || !m_chr_m->m_main_ctrl;
+  EventManager::Instance()->Map_ResetWarpFixed();
+  if (!m_load_no_map) FadeManager::Instance()->FadeIn(SelfData->InitEventFadeOutTime);
 }
 
 void MapScene::Load_MapChangeSetup() {
-  m_load_proc = true;
   EventManager::Instance()->Map_Effect_Destroy(false);
   EffectManager::Instance()->DataClear(eCtrl::Map);
   m_chr_m->Eff_Clear();
   LoadDataManager::Instance()->Release();
-  m_turn_state = TURN_INIT;
-}
-
-Routine MapScene::Load_MapChangeProc() {
-  return Load_MapData(m_load_map_name_temp, m_load_location_temp, false, false, nullptr,
-                      m_force_rider_off);
 }
 
 void MapScene::Load_RequestMapChange_OP_Skip() {
-  if (m_load_proc || Loading()->IsCanvasExist()) return;
-  Load_MapChangeSetup();
-  m_load_map_name_temp = MAP_AFTER_OPENING;
-  m_load_location_temp = -1;
-  Loading()->InitFunc(true, false);
-  Loading()->SetFunc([this] { return Load_MapChangeProc_OP_Skip(); }, LOAD_CNT_MAP_CHANGE);
-  Loading()->PlayFunc(-1, -1);
+  Load_RequestMapChange({.map_name = MAP_AFTER_OPENING, .from = eFrom::OpeningSkip});
   constexpr int EV_CAM_TRAKING_ON = 1101;
   EventManager::Instance()->Camera_EvtProc(EV_CAM_TRAKING_ON, false, 3);
-  m_chr_m->m_main_ctrl->AnimDirectionFixed(Chara_GraphicInterface::ePlayDir::Down);
   m_cam_main->object().get<MoveCamera>()->SetTrakingTarget(m_chr_m->MainPlayer_GetTransform());
-}
-
-Routine MapScene::Load_MapChangeProc_OP_Skip() {
-  return Load_MapData_OP_Skip(m_load_map_name_temp, m_load_location_temp, false, true, nullptr,
-                              true);
 }
 
 // What the player chose in the list of warps.
 void MapScene::Warp_Choose(int p) {
   const LoadDataManager& data = *LoadDataManager::Instance();
-  SaveDataManager& save = *SaveDataManager::Instance();
-  FadeManager::Instance()->FadeOut(0, {}, Color{0, 0, 0, 1});
-  auto place = [](GridCell cell) {
-    return Util_Game::ConvertGridToMapCoordinate(cell.x, cell.y, false);
-  };
-  auto given = [](GridCell cell, int dir) { return cell.x != -1 && cell.y != -1 && dir != -1; };
-  const GridCell sea = data.Warp_GetPos_Sea(p), sky = data.Warp_GetPos_Sky(p);
-  const int sea_dir = data.Warp_GetDir_Sea(p), sky_dir = data.Warp_GetDir_Sky(p);
-  if (save.User_IsUmiRelease() && given(sea, sea_dir))
-    save.User_SetUmiData(true, place(sea), sea_dir);
-  if (save.User_IsSoraRelease() && given(sky, sky_dir))
-    save.User_SetSoraData(true, place(sky), sky_dir);
-  Load_RequestMapChange(data.Map_GetResNameFromID(data.Warp_GetMap(p)), data.Warp_GetLocale(p),
-                        false, false, true);
+  FadeManager::Instance()->FadeOut(0, {}, BLACK);
+  Parking::MoveSeaVehicle(data.Warp_GetPos_Sea(p), data.Warp_GetDir_Sea(p));
+  Parking::MoveSkyVehicle(data.Warp_GetPos_Sky(p), data.Warp_GetDir_Sky(p));
+  Load_RequestMapChange({.map_name = data.Map_GetResNameFromID(data.Warp_GetMap(p)),
+                         .locat_number = data.Warp_GetLocale(p)});
   if (AdmobManager* adverts = AdmobManager::Instance()) adverts->Admob_View_Warp_Check();
   Widgets().WarpList().SetEnable(false);
 }

@@ -6,12 +6,17 @@
 #include "engine/base/clock.h"
 #include "engine/base/log.h"
 #include "events/interpreter/event_manager.h"
+#include "field/loading/map_lights.h"
 #include "field/map_scene.h"
+#include "field/movement/map_move.h"
+#include "field/movement/map_routes.h"
+#include "field/movement/tap_to_move.h"
+#include "field/riding/map_riding.h"
+#include "field/riding/ride_hud.h"
 #include "field/widgets/map_check_btn.h"
 #include "field/widgets/map_minimap.h"
 #include "field/widgets/map_tag.h"
 #include "frame/effects/effect_manager.h"
-#include "frame/effects/post_effect_util.h"
 #include "frame/input/pad_controller.h"
 #include "frame/scenes/fade_manager.h"
 #include "frame/windows/sys_mes_controller.h"
@@ -26,11 +31,6 @@
 namespace {
 constexpr const char* MAP_OPENING = "E00_B_OP用";
 constexpr Color BLACK{0, 0, 0, 1};
-
-void SetLightView(Camera* camera, bool enable) {
-  if (!camera || !UserCacheManager::Instance()->m_light_enable) return;
-  if (auto* effect = camera->object().get<PostEffectUtil>()) effect->setEnabled(enable);
-}
 }  // namespace
 
 // --- its states
@@ -58,9 +58,9 @@ void MapScene::Menu_Setup() {
   m_menu_ctrl = object().get<MenuScene>();
   if (!m_menu_ctrl) m_menu_ctrl = &object().add<MenuScene>();
   m_menu_ctrl->Initialize(*this);
-  SetLightView(m_cam_main, false);
-  Root_StopAnalyzing();
-  Move_SetGuideSpriteDisable();
+  MapLights::Light_SetView(false);
+  MapRoutes::Root_StopAnalyzing();
+  Move().Tap().Move_SetGuideSpriteDisable();
   Widgets().UI_SetActive(false);
   Menu_SetAlpha(1);
   if (m_menu_top_canvas) m_menu_top_canvas->setEnabled(true);
@@ -84,7 +84,7 @@ void MapScene::Menu_Proc_FinishPrev() {
     return Menu_SetAlpha(1 - m_menu_cvs_fad_t / MENU_CVS_FAD_OUT_TIME);
   }
   Menu_Finish();
-  if (!m_menu_need_fad) return;
+  if (!m_menu_need_fad || m_load_proc) return;  // a map change brings the picture back itself
   FadeManager::Instance()->FadeIn(MENU_BACK_FADE_TIME, {}, BLACK);
   m_turn_state = TURN_MENU_FINISH_FAD_WAIT;
 }
@@ -102,16 +102,9 @@ void MapScene::Menu_Finish() {
   Resolution_Switch(true);
   if (std::exchange(m_title_back_enable, false)) return RequestChangeTitleScene();
 
-  SetLightView(m_cam_main, true);
+  MapLights::Light_SetView(true);
   Menu_RefuseDamagedSave();
-  if (!m_load_enable) {
-    SetMapChipAnimCancel();
-    if (Resolution_CanRegister()) {
-      Resolution_Register();
-    } else {
-      Resolution_Destroy();
-    }
-  }
+  if (!m_load_enable) LowMode_Apply();
   Widgets().UI_SetActive(true);
   Menu_CvsAllDisable();
   Widgets().Minimap().Replace_Min();
@@ -120,12 +113,13 @@ void MapScene::Menu_Finish() {
   Widgets().CheckBtn().SetAlpha(false);
 
   if (std::exchange(m_menu_map_change, false))
-    return Load_RequestMapChange(m_menu_map_chagne_name, m_menu_map_chagne_locate, true, false,
-                                 true);
-  if (std::exchange(m_menu_rider_enable, false)) Rider_SetupUI(m_menu_rider_e, false);
+    return Load_RequestMapChange({.map_name = m_menu_map_chagne_name,
+                                  .locat_number = m_menu_map_chagne_locate,
+                                  .use_fade = true});
+  if (std::exchange(m_menu_rider_enable, false)) Riding().Rider_SetupUI(m_menu_rider_e);
   if (std::exchange(m_menu_ride_off_enable, false)) {
     Widgets().UI_ShowProc(true, false);
-    Rider_CheckCancel(true);
+    Riding().Rider_CheckCancel();
   }
   if (m_load_enable) Menu_GameLoad();
 }
@@ -143,23 +137,21 @@ void MapScene::Menu_RefuseDamagedSave() {
 void MapScene::Menu_GameLoad() {
   SaveDataManager& save = *SaveDataManager::Instance();
   FadeManager::Instance()->FadeOut(0, {}, BLACK);
-  std::string map = m_load_map_name;
+  MapRequest request{.map_name = m_load_map_name, .locat_number = m_load_locat_index};
   if (m_load_use_save_data) {
-    if (save.User_IsRiderEnable()) Rider_MapChangeRideOff(save.User_GetRiderType());
     save.SaveLoadProc(false, m_load_index);
     Widgets().Tags().Tag_SaveLoadReset();
     if (m_load_use_newgame) {
-      m_load_use_save_data = false;
       save.Priv_Initialize(true);
       save.Priv_FirstPlaySetup(false);
-      map = MAP_OPENING;
+      request.map_name = MAP_OPENING;
     } else {
-      map = LoadDataManager::Instance()->Map_GetResNameFromID(save.User_GetMapID());
+      request.map_name = LoadDataManager::Instance()->Map_GetResNameFromID(save.User_GetMapID());
+      request.from = MapRequest::eFrom::SavedGame;
     }
   }
   EventManager::Instance()->DeleteAllEventer();
-  Load_MapChangeSetup();
-  start(Load_MapData(map, m_load_locat_index, false, m_load_use_save_data, nullptr, true));
+  start(Load_MapData(request));
   Load_Disable();
 }
 
@@ -178,7 +170,7 @@ void MapScene::Menu_SetRider(int rider) {
 
 void MapScene::Menu_SetRideOFF() {
   m_menu_ride_off_enable = true;
-  Rdr_OFF_SetEnable(false, false);
+  Riding().Hud().Rdr_OFF_SetEnable(false, false);
 }
 
 void MapScene::TitleBack_SetEnable(bool from_menu) {

@@ -2,13 +2,17 @@
 
 #include "characters/character_manager.h"
 #include "core/story_flags.h"
+#include "core/util_game.h"
 #include "data/audio/audio_manager.h"
 #include "data/constant_name.h"
 #include "data/locale_text_names.h"
 #include "events/interpreter/event_manager.h"
 #include "events/talk/hukidashi_manager.h"
-#include "field/movement/map_ride_controller.h"
+#include "field/loading/map_party.h"
+#include "field/movement/map_move.h"
 #include "field/objects/warp_ui_controller.h"
+#include "field/riding/map_riding.h"
+#include "field/riding/ride_hud.h"
 #include "field/widgets/map_check_btn.h"
 #include "field/widgets/map_item.h"
 #include "field/widgets/map_log.h"
@@ -18,14 +22,10 @@
 #include "field/widgets/map_tag.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/input/game_pad_manager.h"
-#include "frame/input/pad_controller.h"
 #include "frame/scenes/fade_manager.h"
+#include "frame/scenes/loading_manager.h"
 #include "frame/windows/sys_mes_controller.h"
 #include "frame/windows/ui_manager.h"
-#include "menus/bounty/bounty_ctrl.h"
-#include "menus/remodel/remodel_controller.h"
-#include "menus/shop/shop_ui_controller.h"
-#include "menus/supply/supply_controller.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_scene_manager.h"
 
@@ -34,6 +34,11 @@
 namespace {
 std::string text(int id) {
   return LocaleTextNames::GetLocaleText(id);
+}
+
+bool IsLoadingScreenUp() {
+  const auto* loading = Util_Game::GetSingletonObjectComponent<LoadingManager>();
+  return loading && loading->IsNowLoading();
 }
 }  // namespace
 
@@ -45,61 +50,58 @@ MapScene* MapScene::Live() {
 }
 
 void MapScene::fields(Fields& f) {
-  f("settings", SelfData)("camera", m_cam_main)("leader", m_main_player_prefab);
-  f("follower", m_sub_player_prefab)("widgets", m_widgets);
+  f("settings", SelfData)("camera", m_cam_main)("widgets", m_widgets)("screens", m_screens);
+  f("party", m_party)("move", m_move)("riding", m_riding);
   f("skip", m_menu_op_skip_cvs)("skipGroup", m_menu_op_skip_cvs_grp);
   f("skipButton", m_menu_op_skip_btn);
-  f("guide", m_move_guide_moving)("target", m_move_guide_fix)("pop", m_move_guide_fix_eff);
-  f("rideOff", m_rdr_off_cvs_gp)("rideOffButton", m_rdr_off_btn)("varnekGroup",
-                                                                 m_rdr_varnek_cvs_gp);
-  f("varnekButtons", m_rdr_varnek_btns)("varnekCursor", m_rdr_varnek_cursor);
   f("menuTop", m_menu_top_canvas)("menuTopGroup", m_menu_top_cvs_gp);
   f("menuMap", m_menu_top_map_img)("menuMapFrame", m_menu_top_map_frame);
   f("menuMapMask", m_menu_top_map_mask)("menuUnder", m_menu_under_canvas);
   f("menuUnderImage", m_menu_under_img)("menuOver", m_menu_over_canvas);
 }
 
+MapParty& MapScene::Party() const {
+  return *m_party;
+}
+MapMove& MapScene::Move() const {
+  return *m_move;
+}
+MapRiding& MapScene::Riding() const {
+  return *m_riding;
+}
+
 void MapScene::onCreate() {
   BaseScene::onCreate();
-  if (!SelfData) SelfData = &Assets::keep(std::make_unique<MapSceneObject>(), "MapSceneObject");
   m_chr_m = CharacterManager::Instance();
-  Move_SetGuideSpriteDisable();
-  UI_Initialize();
-  UI_Ctrl_Initialize();
-  m_rider_enable = true;
-  Rdr_OFF_SetEnable(false, false);
+  m_widgets->Initialize([this](int p) { Warp_Choose(p); });
+  m_screens->Initialize(*this);
+  m_menu_op_skip_cvs->setEnabled(false);
   Menu_CvsAllDisable();
 }
 
 void MapScene::onDestroy() {
   BaseScene::onDestroy();
-  Load_Destroy();
   Resolution_Destroy();
 }
 
 void MapScene::onFrame() {
-  if (IsNowSceneChange() || m_load_proc || !m_chr_m) return;
+  if (IsNowSceneChange() || m_load_proc || IsLoadingScreenUp() || !m_chr_m) return;
+  if (std::exchange(m_load_no_map, false)) return RequestChangeTitleScene();
   EventManager& evt_m = *EventManager::Instance();
-  if (Load_AfterEventPlaying(evt_m)) return;
+  if (m_arrival.Load_AfterEventPlaying(*this, evt_m)) return;
 
-  // Each of these does nothing while it is closed.
-  m_shop_ctrl->InputProc(*this);
+  m_screens->MainProc();
   Widgets().Item().Proc(*this);
-  m_remodel_ctrl->MainProc();
-  m_ride_ctrl->MainProc();
-  m_bounty_ctrl->MainProc();
-  m_bounty_ctrl->Reward_MainProc();
-  m_supply_ctrl->MainProc();
   Widgets().Rock().MainProc();
 
   if (OpSkip_Proc()) return;
-  if (!m_save_ctrl) evt_m.UI_Proc(true);
+  if (!m_screens->Save_Exists()) evt_m.UI_Proc(true);
   evt_m.PlayEventAll();
 
   const bool stop_player = evt_m.IsPlayerStop(), stop_npc = evt_m.IsNPCStop();
-  const bool ran = (!evt_m.IsInputStop() || m_btl_eff_only) && Turn_Proc();
+  const bool ran = !m_load_proc && (!evt_m.IsInputStop() || m_btl_eff_only) && Turn_Proc();
   if (m_load_proc || m_btl_start) return;
-  m_chr_m->DoUpdate(*this, stop_player, stop_npc, !ran || m_rider_eff_enable, IsSkipWind(evt_m));
+  m_chr_m->DoUpdate(*this, stop_player, stop_npc, !ran || m_riding->IsStaging(), IsSkipWind(evt_m));
   if (m_turn_state == TURN_MAIN && !stop_player) Widgets().Minimap().PlayerIconUpd(false);
   evt_m.UpdateNextID();
 }
@@ -139,11 +141,11 @@ bool MapScene::OpSkip_Proc() {
   const bool opening = EventManager::Instance()->CheckFlg(ConstantName::FLG_OPENING);
   UIManager* ui = UIManager::Instance();
   if (opening && ui->SysMes_IsEnabled()) {
-    if (m_menu_op_skip_cvs) m_menu_op_skip_cvs->setEnabled(false);
+    m_menu_op_skip_cvs->setEnabled(false);
     ui->SysMes_InputProcess();
     return true;
   }
-  if (m_menu_op_skip_cvs) m_menu_op_skip_cvs->setEnabled(opening);
+  m_menu_op_skip_cvs->setEnabled(opening);
   if (!opening) return false;
   if (GamePadController::PUSH_CROSS_ONE()) UIManager::RequestBtnClick(m_menu_op_skip_btn);
   if (ui->GetBtnEvt(eButtonActionType::Unique) == eButtonUniqueType::Map_OP_SKIP)
@@ -172,12 +174,12 @@ void MapScene::OpSkip_Start() {
 // --- the states
 
 void MapScene::TurnInit() {
-  if (std::exchange(m_load_no_map, false)) return RequestChangeTitleScene();
-  if (!m_load_proc && !UserSceneManager::Instance()->IsNowSceneChange()) m_turn_state = TURN_MAIN;
+  if (!UserSceneManager::Instance()->IsNowSceneChange()) m_turn_state = TURN_MAIN;
 }
 
 void MapScene::TurnMain() {
-  if (Rider_EffProc() || Screens_IsOpen()) return;
+  m_chr_m->SetMainPlayerMoveDirection({}, false);  // unless this frame comes to the steering
+  if (m_riding->Rider_EffProc() || Screens_IsOpen()) return;
   Widgets().Tags().CheckNeedProc();
   if (Windows_Proc()) return;
   if (HukidashiManager* balloons = HukidashiManager::Instance();
@@ -186,8 +188,7 @@ void MapScene::TurnMain() {
 
   Widgets().MenuBtn().MenuBtn_FadRegister(m_chr_m->m_player_moving);
   Widgets().MenuBtn().MenuBtn_Upd();
-  Rdr_OFF_Upd();
-  Rdr_Varnek_Upd();
+  m_riding->Hud().Upd();
   m_chr_m->m_player_moving = false;
   Widgets().CheckBtn().FadRegister(m_chr_m->m_player_can_check);
   Widgets().CheckBtn().Upd();
@@ -197,11 +198,9 @@ void MapScene::TurnMain() {
 }
 
 bool MapScene::Screens_IsOpen() {
-  if (m_shop_ctrl->m_enable || Widgets().Item().m_enable) return true;
-  if (std::exchange(Widgets().Item().m_frame_skip, false)) return true;
-  return m_save_proc || m_remodel_ctrl->m_enable || Widgets().WarpList().InputProc() ||
-         m_ride_ctrl->m_isEnable || m_bounty_ctrl->m_enable || m_bounty_ctrl->m_reward_enable ||
-         m_supply_ctrl->m_enable || Widgets().Rock().IsEnable();
+  Map_Item& item = Widgets().Item();
+  if (item.m_enable || std::exchange(item.m_frame_skip, false)) return true;
+  return m_screens->IsOpen() || Widgets().WarpList().InputProc() || Widgets().Rock().IsEnable();
 }
 
 // True when a window has the input, and in the first frame after it: what was clicked until then
@@ -227,22 +226,10 @@ bool MapScene::BackKey_Proc() {
     return false;
   }
   if (std::exchange(m_backkey_repeat_cancel, true)) return false;
-  UIManager& ui = *UIManager::Instance();
-  using Type = SysMesController::eSceneType;
-  const bool vehicle = m_rider_type != eRider::None && m_rider_type != eRider::Varnek;
-  if (vehicle && m_rdr_off_cvs_gp && m_rdr_off_cvs_gp->interactable) {
-    UIManager::RequestBtnClick(m_rdr_off_btn);
-    return false;
-  }
+  if (m_riding->IsOnVehicle()) return m_riding->Rider_BackKey();
   AudioManager::Instance()->SE_Play(ConstantName::SE_CANCEL);
-  if (vehicle) {
-    ui.SysMes_Register(text(LocaleTextNames::MAP_RIDER_NOT_RIDE_OFF_ID), Type::Field_UI_Skip, 1,
-                       text(LocaleTextNames::MAP_RIDER_NOT_RIDE_OFF_YES_ID), {}, "", {}, {}, true,
-                       true, true, true);
-    return true;
-  }
-  ui.SysMes_Register(
-      text(LocaleTextNames::CONFIG_TITLE_BACK_TEXT_ID), Type::Field, 2,
+  UIManager::Instance()->SysMes_Register(
+      text(LocaleTextNames::CONFIG_TITLE_BACK_TEXT_ID), SysMesController::eSceneType::Field, 2,
       text(LocaleTextNames::CONFIG_TITLE_BACK_YES_ID), [] { TitleBack_Start(); },
       text(LocaleTextNames::CONFIG_TITLE_BACK_NO_ID), {}, {}, true, true, true, true, 1);
   return false;
@@ -258,16 +245,14 @@ void MapScene::TitleBack_Start() {
 }
 
 void MapScene::Keys_Proc() {
+  RideHud& hud = m_riding->Hud();
   bool open_menu = false;
   if (GamePadController::PUSH_CIRCLE_ONE()) {
     if (const Map_CheckBtn& check = Widgets().CheckBtn(); check.Is_CheckBtn_Enable())
       return UIManager::RequestBtnClick(&check.GetObj());
-    if (m_rider_type == eRider::Umi || m_rider_type == eRider::Sora)
-      UIManager::RequestBtnClick(m_rdr_off_btn);
+    if (m_riding->IsOnSeaOrSky()) hud.Rdr_OFF_Click();
   } else if (GamePadController::PUSH_CROSS_ONE() && GamePadManager::m_hardkey_enable) {
-    if (m_hk_varnek_p != -1)
-      UIManager::RequestBtnClick(m_rdr_varnek_btns.at(static_cast<size_t>(m_hk_varnek_p)));
-    return;
+    return hud.Varnek_ClickKey();
   } else {
     if (GamePadController::PUSH_TRIANGLE_ONE()) {
       if (Widgets().UI_IsFadingIn()) return;
@@ -282,31 +267,21 @@ void MapScene::Keys_Proc() {
     if (GamePadController::PUSH_L1_ONE())
       UIManager::RequestBtnClick(Widgets().Minimap().GetBtnObj());
   }
-  if (GamePadController::PUSH_R1_ONE()) return Keys_NextVarnek();
+  if (GamePadController::PUSH_R1_ONE()) return hud.Varnek_NextKey();
 
   bool front_check = false;
   if (!Buttons_Proc(front_check)) return;
   if (open_menu) {
     m_turn_state = TURN_MENU_INIT;
   } else {
-    Move_PlayerMove(front_check);
+    m_move->Move_PlayerMove(front_check, m_riding->GetRider() == eRider::Sora);
   }
-}
-
-void MapScene::Keys_NextVarnek() {
-  const int next = Rider_Varnek_GetNextP(m_hk_varnek_p, 1, false);
-  const int before = std::exchange(m_hk_varnek_p, next);
-  if (m_rdr_varnek_cursor) m_rdr_varnek_cursor->setEnabled(next != -1);
-  if (next == -1) return;
-  const Object& button = *m_rdr_varnek_btns.at(static_cast<size_t>(next));
-  if (m_rdr_varnek_cursor) m_rdr_varnek_cursor->object().setWorldPosition(button.worldPosition());
-  if (next != before) AudioManager::Instance()->SE_Play(ConstantName::SE_CURSOR_MOVE);
 }
 
 // False when a button has led elsewhere.
 bool MapScene::Buttons_Proc(bool& front_check) {
   const int uniq = UIManager::Instance()->GetBtnEvt(eButtonActionType::Unique);
-  if (Rider_InputProc(uniq) || Widgets().Log().BtnProc(uniq)) return false;
+  if (m_riding->Rider_InputProc(uniq) || Widgets().Log().BtnProc(uniq)) return false;
   switch (uniq) {
     case eButtonUniqueType::Map_GotoMenu:
       m_turn_state = TURN_MENU_INIT;

@@ -5,7 +5,9 @@
 #include "engine/base/clock.h"
 #include "events/interpreter/event_manager.h"
 #include "events/talk/hukidashi_manager.h"
+#include "field/loading/map_lights.h"
 #include "field/map_scene.h"
+#include "field/movement/map_routes.h"
 #include "frame/effects/effect_manager.h"
 #include "frame/publisher/admob_manager.h"
 #include "frame/scenes/fade_manager.h"
@@ -29,10 +31,10 @@ void MapScene::RequestChangeTitleScene() {
 Routine MapScene::ChangeTitleScene(bool from_menu) {
   constexpr float FADE_TIME = 0.1f;
   auto* loading = Util_Game::GetSingletonObjectComponent<LoadingManager>();
-  if (MapScene* map = Live()) map->Root_StopAnalyzing();
+  MapRoutes::Root_StopAnalyzing();
   FadeManager::Instance()->FadeOut(FADE_TIME, {}, Color{0, 0, 0, 1});
   AudioManager::Instance()->BGM_Stop();
-  Light_Destroy();
+  MapLights::Light_Destroy();
   if (HukidashiManager* balloons = HukidashiManager::Instance()) balloons->RemoveForciblyAll();
   EffectManager::Instance()->DataClear(eCtrl::Map);
   CharacterManager::Instance()->AllDestroyRootObject();

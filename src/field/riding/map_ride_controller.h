@@ -3,7 +3,7 @@
 
 #include "engine/scene/component.h"
 
-// The screen that gives a Varnek found on the map to somebody. So far it never opens.
+// The screen that gives a Varnek found on the map to somebody.
 class MapRideController final : public Component {
  public:
   void Initialize(std::function<void(bool)> map_ui_enable, std::function<void()> ride_ui_enable) {

@@ -1,0 +1,11 @@
+#pragma once
+#include "engine/base/math.h"
+
+// Ways of the leader over the map that is shown.
+namespace MapRoutes {
+void Root_CahceCreate();  // whenever what can be walked on has changed
+void Root_Search(Vec2 world, bool coll_skip, bool step_skip);
+bool Root_IsSuccess();
+void Root_PosListCreate(Vec2 goal);  // the points that the leader is to walk
+void Root_StopAnalyzing();
+}  // namespace MapRoutes

@@ -1,0 +1,130 @@
+#include "field/movement/tap_to_move.h"
+
+#include "characters/character_manager.h"
+#include "core/util_game.h"
+#include "core/util_math.h"
+#include "engine/base/clock.h"
+#include "field/map_scene.h"
+#include "field/movement/map_routes.h"
+#include "frame/input/touch_manager.h"
+#include "frame/layout/resolution_converter.h"
+
+namespace {
+void Hide(SpriteRenderer& guide) {
+  guide.object().setActive(false);
+}
+
+// Shows it in the middle of the cell that one stands in at `feet`.
+void Move_SetGuideSpritePos(SpriteRenderer& guide, Vec2 feet) {
+  guide.object().setActive(true);
+  guide.object().setWorldPosition(feet + Vec2{0, TileMap::kCell / 2});
+}
+
+// Where one stands in the cell that a route to this point ends in.
+Vec2 Move_GetTouchPos(Vec2 world) {
+  int x, y;
+  Util_Game::ConvertMapCoordinateToGrid(world, x, y, true, true);
+  return Util_Game::ConvertGridToMapCoordinate(x, y, false);
+}
+
+// What a tap does to the first icon there; nothing when there is none.
+std::function<void()> IconAt(Vec2 world) {
+  using Manager = CharacterManager;
+  struct Kind {
+    int (Manager::*find)(Vec2) const;
+    void (Manager::*use)(int);
+  };
+  constexpr Kind KINDS[] = {
+      {&Manager::Evt_CheckTouchEmotions, &Manager::Evt_StartTouchEmotion},
+      {&Manager::Trsr_CheckTouchEmotions, &Manager::Trsr_StartTouchEmotion},
+      {&Manager::Rider_CheckTouchEmotions, &Manager::Rider_StartTouchEmotion},
+      {&Manager::Varnek_CheckTouchEmotions, &Manager::Varnek_StartTouchEmotion}};
+  for (const Kind& kind : KINDS)
+    if (const int p = (Manager::Instance()->*kind.find)(world); p != -1)
+      return [use = kind.use, p] { (Manager::Instance()->*use)(p); };
+  return {};
+}
+}  // namespace
+
+void TapToMove::fields(Fields& f) {
+  f("guide", m_move_guide_moving)("target", m_move_guide_fix)("pop", m_move_guide_fix_eff);
+}
+
+Vec2 TapToMove::Move_GetWorldPos(const TouchManager& touch_m) {
+  const MapScene& map = *MapScene::Live();
+  const Vec2 screen = touch_m.GetPositon(0);
+  return map.m_cam_main->screenToWorld(
+      map.Resolution_CheckEnable() ? screen / ResolutionConverter::RATE : screen);
+}
+
+void TapToMove::Move_Click(bool flying) {
+  Pop_Upd();
+  TouchManager& touch_m = *TouchManager::Instance();
+  if (!m_move_touch_began) {
+    if (touch_m.CheckTouch(eTouch::Began, true)) Gesture_Begin(Move_GetWorldPos(touch_m));
+  } else if (m_move_touch_emotion) {
+    Gesture_OnIcon(touch_m);
+  } else {
+    Gesture_OnGround(touch_m, flying);
+  }
+}
+
+void TapToMove::Gesture_Begin(Vec2 world) {
+  m_move_touch_began = true;
+  m_move_touch_emotion = IconAt(world);
+  if (!m_move_touch_emotion) Move_SetGuideSpritePos(*m_move_guide_moving, Move_GetTouchPos(world));
+}
+
+void TapToMove::Gesture_OnIcon(TouchManager& touch_m) {
+  if (touch_m.CheckTouch(eTouch::Click, false)) {
+    m_move_touch_began = false;
+    m_move_touch_emotion();
+  } else if (!touch_m.CheckTouch(eTouch::Touch, false)) {
+    m_move_touch_began = false;
+  }
+}
+
+void TapToMove::Gesture_OnGround(TouchManager& touch_m, bool flying) {
+  if (touch_m.CheckTouch(eTouch::Touch_Stop, true)) return;
+  const Vec2 world = Move_GetWorldPos(touch_m);
+  if (touch_m.CheckTouch(eTouch::Touch_Move, true))
+    return Move_SetGuideSpritePos(*m_move_guide_moving, Move_GetTouchPos(world));
+  Move_SetGuideSpriteDisable();
+  if (touch_m.CheckTouch(eTouch::Ended, true)) Move_Go(world, flying);
+}
+
+void TapToMove::Move_Go(Vec2 world, bool flying) {
+  MapRoutes::Root_Search(world, flying, flying);
+  if (!MapRoutes::Root_IsSuccess()) return;
+  MapRoutes::Root_PosListCreate(world);
+  MainPlayerController& leader = *CharacterManager::Instance()->m_main_ctrl;
+  leader.Tgt_Register();
+
+  const Vec2 goal = Move_GetTouchPos(world);
+  leader.UpdateDirectionAnimation(goal - leader.object().worldPosition());
+  Move_SetGuideSpritePos(*m_move_guide_fix, goal);
+  Move_SetGuideSpritePos(*m_move_guide_fix_eff, goal);
+  m_move_guide_fix_eff_time = Time::now();
+  Pop_Upd();
+}
+
+void TapToMove::Pop_Upd() {
+  SpriteRenderer& pop = *m_move_guide_fix_eff;
+  if (!pop.object().isActive()) return;
+  const float rest = Util::RestRate(m_move_guide_fix_eff_time + GUIDE_FIX_EFF_TIME, Time::now(),
+                                    GUIDE_FIX_EFF_TIME);
+  if (rest <= 0) return Hide(pop);
+  pop.color.a = rest;
+  pop.object().setScale(GUIDE_FIX_EFF_SCALE * rest);
+}
+
+void TapToMove::Move_Arrived() {
+  Hide(*m_move_guide_fix);
+}
+
+void TapToMove::Move_SetGuideSpriteDisable() {
+  m_move_touch_began = false;
+  Hide(*m_move_guide_moving);
+  Hide(*m_move_guide_fix);
+  Hide(*m_move_guide_fix_eff);
+}
