@@ -11,6 +11,55 @@
 #include "data/tables/rows_tuning.h"
 #include "data/tables/rows_varnek.h"
 
+// Half of the game includes this file; the code of the tables is made once, in master_tables.cpp.
+extern template class Table<ActionConditionRow>;
+extern template class Table<ActionRuleRow>;
+extern template class Table<BattleBackgroundRow>;
+extern template class Table<BattleEventRow>;
+extern template class Table<CharacterRow>;
+extern template class Table<CharacterSkillRow>;
+extern template class Table<ConstantRow>;
+extern template class Table<EffectRow>;
+extern template class Table<EncounterAreaRow>;
+extern template class Table<EncounterRow>;
+extern template class Table<EnemyRow>;
+extern template class Table<EquipmentRow>;
+extern template class Table<EscapeRow>;
+extern template class Table<ExpRow>;
+extern template class Table<GachaRow>;
+extern template class Table<GachaTableRow>;
+extern template class Table<GrowEnemyRow>;
+extern template class Table<GrowRow>;
+extern template class Table<LearningRow>;
+extern template class Table<LightRow>;
+extern template class Table<MapEffectListRow>;
+extern template class Table<MapEffectRow>;
+extern template class Table<MapIconRow>;
+extern template class Table<MapRow>;
+extern template class Table<MapTextRow>;
+extern template class Table<MaterialRow>;
+extern template class Table<MonsterRow>;
+extern template class Table<OverlayRow>;
+extern template class Table<PassiveRow>;
+extern template class Table<PersonRow>;
+extern template class Table<QuestRow>;
+extern template class Table<RogueAreaRow>;
+extern template class Table<RogueChestRow>;
+extern template class Table<RogueExitRow>;
+extern template class Table<RogueItemRow>;
+extern template class Table<RogueLevelRow>;
+extern template class Table<RogueObjectRow>;
+extern template class Table<RogueSizeRow>;
+extern template class Table<ShopRow>;
+extern template class Table<SkillRow>;
+extern template class Table<StoryRow>;
+extern template class Table<TileSetRow>;
+extern template class Table<TipRow>;
+extern template class Table<TreasureRow>;
+extern template class Table<VarnekRow>;
+extern template class Table<WarpRow>;
+extern template class Table<WindRow>;
+
 // All master tables, in the order in which their scripts load. Tables without a script of their own
 // are carried by another one.
 struct MasterTables {

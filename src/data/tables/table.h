@@ -185,8 +185,8 @@ class TableBase {
 template <class Row>
 class Table : public TableBase {
  public:
-  Table(std::vector<TableBase*>& all, const Place& place, const Row& fresh = Row())
-      : TableBase(all, place), fresh_(fresh) {}
+  Table(std::vector<TableBase*>& all, const Place& place, const Row& fresh = Row());
+  ~Table() override;
 
   // Outside the table reads as an empty row: 0, false and no text.
   const Row& operator[](int row) const {
@@ -221,3 +221,9 @@ class Table : public TableBase {
   Row fresh_;
   std::vector<Row> rows_, loading_;
 };
+
+template <class Row>
+Table<Row>::Table(std::vector<TableBase*>& all, const Place& place, const Row& fresh)
+    : TableBase(all, place), fresh_(fresh) {}
+template <class Row>
+Table<Row>::~Table() = default;
