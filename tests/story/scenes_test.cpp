@@ -67,8 +67,8 @@ class Scenes : public FieldTest, public testing::WithParamInterface<StagedScene>
     const HukidashiManager& balloons = *HukidashiManager::Instance();
     for (int turn = 0; !done(); ++turn) {
       ASSERT_LT(turn, 400) << "the scene doesn't end";
+      wait(0.9);
       stepUntil([&] { return !balloons.m_now_analyzing || balloons.CheckNowWaiting(); });
-      wait(0.7);
       if (done()) return;
       if (pictures) screenshot(fmt::format("{}_{:03}", GetParam().name, turn));
       if (object("Canvas_InputField").isActive() && !UIManager::Instance()->SysMes_IsEnabled()) {
