@@ -9,6 +9,7 @@
 #include "field/register_field.h"
 #include "frame/register_frame.h"
 #include "menus/register_menus.h"
+#include "menus/register_shops.h"
 #include "progress/register_progress.h"
 #include "start/register_start.h"
 
@@ -23,5 +24,6 @@ void registerGame() {
   registerField();
   registerEvents();
   registerMenus();
+  registerShops();
   registerStart();
 }

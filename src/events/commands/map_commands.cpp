@@ -116,11 +116,11 @@ bool EventManager::Map_Wait(int opcode) {
     case 2230:
       return ui && ui->InputField_InputProc();
     case 2259:
-      return map.Screens().Bounty().m_enable;
+      return map.Screens().Bounty().IsEnable();
     case 2265:
-      return map.Screens().Bounty().m_reward_enable;
+      return map.Screens().Bounty().Reward_IsEnable();
     case 2267:
-      return map.Screens().Supply().m_enable;
+      return map.Screens().Supply().IsEnable();
     default:
       return false;
   }
@@ -261,13 +261,13 @@ bool EventManager::Map_EvtProc(int opcode, bool fast, float rate) {
     // --- screens
     case 2202:
     case 2254:
-      map->Screens().Shop().ProcStart(*map, ReadEvent_Short(), ShopUIController::eShopKind::Human);
+      map->Screens().Shop().ProcStart(ReadEvent_Short(), ShopUIController::eShopKind::Human);
       return false;
     case 2253:
-      map->Screens().Shop().ProcStart(*map, ReadEvent_Short(), ShopUIController::eShopKind::Item);
+      map->Screens().Shop().ProcStart(ReadEvent_Short(), ShopUIController::eShopKind::Item);
       return false;
     case 2255:
-      map->Screens().Shop().ProcStart(*map, ReadEvent_Short(), ShopUIController::eShopKind::Varnek);
+      map->Screens().Shop().ProcStart(ReadEvent_Short(), ShopUIController::eShopKind::Varnek);
       return false;
     case 2217:
       map->Screens().Save_SetEnable(ReadEvent(2));

@@ -48,7 +48,7 @@ void MapScreens::Initialize(MapScene& map) {
 
 // Each of these does nothing while it is closed.
 void MapScreens::MainProc() {
-  m_shop_ctrl->InputProc(*m_map);
+  m_shop_ctrl->InputProc();
   m_remodel_ctrl->MainProc();
   m_ride_ctrl->MainProc();
   m_bounty_ctrl->MainProc();
@@ -57,9 +57,9 @@ void MapScreens::MainProc() {
 }
 
 bool MapScreens::IsOpen() const {
-  return m_shop_ctrl->m_enable || m_save_proc || m_remodel_ctrl->m_enable ||
-         m_ride_ctrl->IsEnable() || m_bounty_ctrl->m_enable || m_bounty_ctrl->m_reward_enable ||
-         m_supply_ctrl->m_enable;
+  return m_shop_ctrl->IsEnable() || m_save_proc || m_remodel_ctrl->IsEnable() ||
+         m_ride_ctrl->IsEnable() || m_bounty_ctrl->IsEnable() || m_bounty_ctrl->Reward_IsEnable() ||
+         m_supply_ctrl->IsEnable();
 }
 
 ShopUIController& MapScreens::Shop() const {

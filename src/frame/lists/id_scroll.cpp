@@ -44,7 +44,8 @@ void IdScroll::Rebuild(int type) {
   CreateList(type);
   if (Parent_BtnScroll* cursor = GetCursor()) cursor->Reset();
   m_grid.Register(GetAllScrollBtns(), GetListLength(), GetFirstIndex(), GridConnecter::eDir::Vert,
-                  1, GridConnecter::eMove::SameAxisLoop, GridConnecter::eMove::SameAxisLoop, this);
+                  m_row_cnt, GridConnecter::eMove::SameAxisLoop, GridConnecter::eMove::SameAxisLoop,
+                  this);
   SetScrollBarActive();
 }
 
