@@ -2,6 +2,7 @@
 
 #include "battle/register_battle.h"
 #include "battle_view/details/register_details.h"
+#include "battle_view/register_battle_view.h"
 #include "characters/register_characters.h"
 #include "core/register_core.h"
 #include "data/register_data.h"
@@ -19,6 +20,7 @@ void registerGame() {
   registerProgress();
   registerFrame();
   registerBattle();
+  registerBattleView();
   registerDetails();
   registerCharacters();
   registerField();

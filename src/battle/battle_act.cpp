@@ -4,7 +4,6 @@
 #include "battle/battle_tools.h"
 #include "data/battle_rules.h"
 #include "data/psv_flg_ext.h"
-#include "frame/effects/effect_manager.h"
 
 // Carrying out an action: one skill, those that follow from it, and the chases of a weapon.
 
@@ -50,8 +49,8 @@ void BattleScene::Calc_Turn_Act() {
     const int buf = acter.Buf_GetStopEnableType();
     m_calc_temp.Setup(aly, p, eAct::Buf);
     m_calc_temp.m_buf = buf;
-    TurnView_Add_ActView(aly, p, eActView::Buf, {.id = buf, .proc_order = m_turn_proc_order});
-    ViewCtrl_Eff_Register(aly, p, eBuf_Ext::GetEffID(eBuf::Stun),
+    m_records.TurnView_Add_ActView(aly, p, eActView::Buf, {.id = buf, .proc_order = m_turn_proc_order});
+    m_records.ViewCtrl_Eff_Register(aly, p, eBuf_Ext::GetEffID(eBuf::Stun),
                           {.proc_order = m_turn_proc_order});
     m_act_order.m_act = eAct::Buf_Stop;
   } else if (int act = acter.Act_GetAct(); ActIsAttack(act) || act == eAct::Item) {
@@ -60,8 +59,8 @@ void BattleScene::Calc_Turn_Act() {
     acter.SetGuard(true);
     acter.Psv_Set_Guard();
     m_calc_temp.Setup(aly, p, eAct::Guard);
-    TurnView_Add_ActView(aly, p, eActView::Guard, {.proc_order = m_turn_proc_order});
-    ViewCtrl_Add_ChrAct(aly, p, -1, -1);
+    m_records.TurnView_Add_ActView(aly, p, eActView::Guard, {.proc_order = m_turn_proc_order});
+    m_records.ViewCtrl_Add_ChrAct(aly, p, -1);
   }
   PsvFlg_SklTurnProc(aly, p);
   if (show) TurnCalc_ViewProc();
@@ -112,17 +111,17 @@ void BattleScene::Act_Begin(Chr_Root& user, sActStep& step) {
   const int p = user.GetChrP();
   if (!step.first) {
     if (step.show_caption)
-      TurnView_Add_ActView(
+      m_records.TurnView_Add_ActView(
           aly, p, eActView::Skl,
           {.id = step.skl_id, .add_delay = step.caption_delay, .proc_order = m_turn_proc_order});
     return;
   }
 
-  const sActViewSet caption{.add_delay = step.caption_delay, .proc_order = m_turn_proc_order};
+  const TurnRecords::sActViewSet caption{.add_delay = step.caption_delay, .proc_order = m_turn_proc_order};
   auto show = [&](int e, int id) {
-    sActViewSet set = caption;
+    TurnRecords::sActViewSet set = caption;
     set.id = id;
-    TurnView_Add_ActView(aly, p, e, set);
+    m_records.TurnView_Add_ActView(aly, p, e, set);
   };
   if (aly) {
     auto& chr = static_cast<Chr_Aly&>(user);
@@ -139,7 +138,7 @@ void BattleScene::Act_Begin(Chr_Root& user, sActStep& step) {
       ++m_item_use_cnt;
       show(eActView::AtkSpecial, m_cmd_item_id);
     }
-    ViewCtrl_Add_ChrAct(aly, p, step.motion, step.skl_id);
+    m_records.ViewCtrl_Add_ChrAct(aly, p, step.motion);
     return;
   }
 
@@ -156,8 +155,7 @@ void BattleScene::Act_Begin(Chr_Root& user, sActStep& step) {
        normal ? user.Skl_GetNormalID() : step.skl_id);
   const int motion = normal ? Data().Eny_GetDefMotion(user.GetID())
                             : Data().Eny_GetSklMotion(user.GetID(), step.skl_id);
-  step.ac_entry = ViewCtrl_Add_ChrAct(aly, p, motion == -1 ? ConstantName::ENY_MOTION_ATK : motion,
-                                      step.skl_id);
+  step.ac_entry = m_records.ViewCtrl_Add_ChrAct(aly, p, motion == -1 ? ConstantName::ENY_MOTION_ATK : motion);
 }
 
 void BattleScene::Act_BeginWeapon(Chr_Aly& aly, sActStep& step) {
@@ -172,7 +170,7 @@ void BattleScene::Act_BeginWeapon(Chr_Aly& aly, sActStep& step) {
                     ? ConstantName::ALY_MOTION_ATK_MACINEGUN
                     : ConstantName::ALY_MOTION_ATK_GUN;
   const bool armed = wpn.GetID() != -1;
-  TurnView_Add_ActView(true, aly.GetChrP(),
+  m_records.TurnView_Add_ActView(true, aly.GetChrP(),
                        step.is_chase ? eActView::Chase
                        : armed       ? eActView::AtkNormal_Eqp
                                      : eActView::AtkNormal_Skl,
@@ -226,7 +224,7 @@ void BattleScene::Act_BeginSpecial(Chr_Aly& aly, sActStep& step) {
   aly.Act_OverWriteSklID(step.skl_id);
   step.atk_add = aly.Get_SubWeapon().GetAttack();
   step.motion = ConstantName::ALY_MOTION_ATK_SP;
-  TurnView_Add_ActView(true, aly.GetChrP(), eActView::AtkSpecial,
+  m_records.TurnView_Add_ActView(true, aly.GetChrP(), eActView::AtkSpecial,
                        {.id = matl,
                         .add_delay = step.caption_delay,
                         .skip_wait = step.shot > 0,
@@ -236,16 +234,7 @@ void BattleScene::Act_BeginSpecial(Chr_Aly& aly, sActStep& step) {
 
 // --- the targets
 
-void BattleScene::Eny_ShowAsTgt(int p) {
-  View_Add(eView::EnyUI_ShowIndex, true, true).EneUI_ShowAtIndex(p, 0.2f);
-  Effect_ColorOff(Eny_GetEff(p));
-}
 
-void BattleScene::Eny_SetIdle(int p) {
-  Effect_ColorOff(Eny_GetEff(p));
-  if (EffectManager* effects = EffectManager::Instance())
-    effects->SetAction(Eny_GetEff(p), eCtrl::Btl, ENY_IDLE_ACT);
-}
 
 bool BattleScene::Act_Targets(Chr_Root& user, sActStep& step) {
   const LoadDataManager& data = Data();
@@ -263,7 +252,7 @@ bool BattleScene::Act_Targets(Chr_Root& user, sActStep& step) {
       any = true;
       if (step.found_none) continue;
       user.Sts_Atk_After_Add_Set(step.atk_add);
-      const int entry = ViewCtrl_Eff_Register(side, p, eff_id,
+      const int entry = m_records.ViewCtrl_Eff_Register(side, p, eff_id,
                                               {.ac_entry_id = step.ac_entry,
                                                .add_delay = step.eff_delay,
                                                .proc_order = m_turn_proc_order});
@@ -293,7 +282,7 @@ bool BattleScene::Act_FindOthers(Chr_Root& user, int skl_id) {
     if (found && !(platoon && chr.GetPlatoon() == found->GetPlatoon())) continue;
     user.Act_AddTgt(p, !found);
     if (!found) found = &chr;
-    if (!side) Eny_ShowAsTgt(p);
+    if (!side) View().Eny_ShowAsTgt(p);
   }
   return found;
 }

@@ -83,3 +83,17 @@ void BattleScene::Calc_SetChrAct_Guard(Chr_Root& user) {
 void BattleScene::Calc_SetChrAct_Auto(Chr_Root& user) {
   user.Act_Setup(eAct::Auto, -1, false, false, false, -1, -1, false);
 }
+
+void BattleScene::Swap_Ride(int p) {
+  GetAly(p).SetRideVarnek(!GetAly(p).IsRideVarnek());
+  View().Show_Ride(p);
+}
+
+int BattleScene::TgtSel_GetRndTgt(bool tgt_aly, bool dead_only) const {
+  std::vector<int> found;
+  for (int p = 0; p < GetChrCnt(tgt_aly); ++p) {
+    const Chr_Root& chr = GetChr(tgt_aly, p);
+    if (dead_only ? !chr.IsAlive() && !chr.IsSummon() : chr.IsAlive()) found.push_back(p);
+  }
+  return found.empty() ? 0 : found[Random::shared().range(0, static_cast<int>(found.size()))];
+}

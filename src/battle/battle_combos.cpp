@@ -72,8 +72,8 @@ void BattleScene::CalcCombo(Chr_Root& user, int skl_id) {
     const int combo = tgt.GetCombo();
     if (combo == eCombo::None) continue;
     tgt.Buf_Release(FindCombo_RelaseBuf(combo));
-    TurnView_Add_ActView(side, p, eActView::Combo, {.id = combo});
-    const int entry = ViewCtrl_Eff_Register(side, p, Combo_GetEffID(combo), {});
+    m_records.TurnView_Add_ActView(side, p, eActView::Combo, {.id = combo});
+    const int entry = m_records.ViewCtrl_Eff_Register(side, p, Combo_GetEffID(combo), {});
 
     if (Combo_IsCalcDmg(combo)) {
       const auto ret = Chr_Root::Calc_Dmg_Val(*this, user, tgt,
@@ -91,7 +91,7 @@ void BattleScene::CalcCombo(Chr_Root& user, int skl_id) {
       if (tgt.IsAly())
         dmg *= 1 - static_cast<float>(tgt.Sts_GetItemVal(eItemEff::Combo_Rst)) / 100.0f;
       tgt.Calc_Dmg(*this, nullptr, TruncToInt(dmg), true, {});
-      ViewCtrl_Num_Register(side, p, TruncToInt(dmg), eViewCtrl_Num::Dmg, {.eff_entry = entry});
+      m_records.ViewCtrl_Num_Register(side, p, TruncToInt(dmg), eViewCtrl_Num::Dmg, {.eff_entry = entry});
     }
 
     switch (Combo_GetSubEff(combo)) {

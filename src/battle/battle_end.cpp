@@ -2,9 +2,7 @@
 
 #include "battle/battle_scene.h"
 #include "battle/battle_tools.h"
-#include "core/util_game.h"
 #include "data/battle_rules.h"
-#include "frame/scenes/loading_manager.h"
 
 // The end of a battle, and what of it stays. Only the way back to the map keeps anything.
 
@@ -34,33 +32,26 @@ void BattleScene::RequestChangeProcResult() {
 }
 
 void BattleScene::RequestChangeProcBattleEnd() {
-  View_Add(eView::Fad_In, false, true)
-      .Fad_In(BTL_END_FADE_OUT_TIME / GetBtlSpd(), Color{0, 0, 0, 1});
+  View().Show_Closing();
   RequestTurnChange(TURN_FINISH);
 }
 
-void BattleScene::Leave(std::function<Routine()> way, int steps) {
-  if (auto* loading = Util_Game::GetSingletonObjectComponent<LoadingManager>()) {
-    loading->InitFunc(true, false);
-    loading->SetFunc(std::move(way), steps);
-    loading->PlayFunc(-1, -1);
-  }
+void BattleScene::Leave(BattlePresentation::eExit exit) {
+  View().Leave(exit);
   RequestTurnChange(TURN_FINISH_AFTER);
 }
 
 void BattleScene::TurnBtlEnd() {
-  for (const auto& ui : m_aly_uis)
-    if (ui) ui->object().setActive(false);
-  Leave([btl = Ref(this)] { return ChangeMapScene(btl); }, 16);
+  Leave(BattlePresentation::eExit::Map);
 }
 
 void BattleScene::GotoTitle(bool need_save) {
   m_goto_title_need_save = need_save;
-  Leave([need_save] { return ChangeTitleScene(need_save); }, 2);
+  Leave(BattlePresentation::eExit::Title);
 }
 
 void BattleScene::GotoBtl() {
-  Leave([] { return ChangeBtlScene(); }, 1);
+  Leave(BattlePresentation::eExit::Retry);
 }
 
 void BattleScene::RevertLearnTemp() {

@@ -14,7 +14,7 @@ void BattleScene::Calc_Turn_Act_Count() {
         (!acter || counter > acter->Sts_Acter_Proc_Counter_Get()))
       acter = &chr;
   });
-  if (Btl_Order* order = Order_GetCtrl()) order->Node_MoveAll(*this, Chr_Root::ACT_PERMIT_VALUE);
+  View().Show_Counters();
   if (!acter) return;
 
   const bool aly = acter->IsAly();
@@ -24,13 +24,7 @@ void BattleScene::Calc_Turn_Act_Count() {
   m_act_order.m_is_aly = aly;
   acter->SetReact(false);
 
-  const float spd = GetBtlSpd();
-  View_Add(eView::OrderNode_MoveToEnd, false, true).OrderNodeUI_MoveToEnd(aly, p, 0.5f / spd);
-  View_Add(eView::Camera_Move, false, true)
-      .Camera_Move(p, aly ? eCamTurn::Cam_Aly : eCamTurn::Cam_Eny, aly);
-  View_Add(eView::Wait, false, true).Wait(0.5f / spd);
-  View_Add(eView::Camera_Move_Tgt, false, true).Camera_Move_Tgt(aly, p, 1 / spd);
-  View_Add(eView::Wait, false, true).Wait(0.5f / spd);
+  View().Show_TurnStart(*acter);
   TurnCalc_ViewProc();
   RequestTurnChange(TURN_CALC_PROC_GET_TURN);
 }

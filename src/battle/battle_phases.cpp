@@ -97,16 +97,16 @@ void BattleScene::Calc_Turn_Dead(int next_turn) {
     Chr_Aly& aly = *chr;
     const int p = aly.GetChrP(), over_break = aly.Check_OverBreak(*this);
     if (over_break == BROKEN) {
-      ViewCtrl_Eff_Register(true, p, ConstantName::EFF_VARNEK_BREAK_ID,
+      m_records.ViewCtrl_Eff_Register(true, p, ConstantName::EFF_VARNEK_BREAK_ID,
                             {.proc_order = m_turn_proc_order++});
-      ViewCtrl_Add_VarnekBreak(p, m_turn_proc_order++);
-      ViewCtrl_AddWait(0.125f, m_turn_proc_order++);
+      m_records.ViewCtrl_Add_VarnekBreak(p, m_turn_proc_order++);
+      m_records.ViewCtrl_AddWait(0.125f, m_turn_proc_order++);
     }
     if (over_break == BROKEN || over_break == SAVED)
       Psv_Add_ProcList(
           [this, &aly] { return Psv_Check(ePsv_Tim::Break, aly.GetTurnCnt(), aly, true, true); });
     aly.Check_Dead(*this);
-    if (PlayerUIController* ui = Aly_GetUI(p)) ui->GaugeSwap();
+    View().Show_Gauge(p);
   }
   for (const auto& eny : m_enys) eny->Check_Dead(*this);
   Psv_Start_ProcList(next_turn);
@@ -144,7 +144,7 @@ void BattleScene::Buf_Proc_Turn_After() {
 void BattleScene::Calc_Turn_React() {
   if (TurnCalc_DeadCheck(false)) return;
   for (const auto& eny : m_enys)
-    if (eny->IsAlive()) Eny_SetIdle(eny->GetChrP());
+    if (eny->IsAlive()) View().Eny_SetIdle(eny->GetChrP());
   const bool again = GetActer().CanReact();
   GetActer().SetReact(false);
   RequestTurnChange(again ? TURN_CALC_PROC_GET_TURN : TURN_CALC_PROC_TURN_END);
@@ -156,13 +156,6 @@ void BattleScene::Calc_Turn_End() {
   Psv_Add_ProcList(
       [this, &acter] { return Psv_Check(ePsv_Tim::Turn_End, 0, acter, acter.IsAly(), false); });
   acter.Sts_Acter_Spd_Set(acter.Sts_Spd_Get(*this));
-
-  View_Add(eView::OrderNode_Reset, false, true).OrderNodeUI_Reset(acter.IsAly(), acter.GetChrP());
-  View_Add(eView::Camera_Zoom, true, false).Camera_Zoom(false, m_tgt_is_single_plat, 10);
-  View_Add(eView::Camera_Zoom_Aly, true, true)
-      .Camera_Zoom_Aly(false, static_cast<float>(m_aly_cnt - 1) * 0.25f + 5);
-  if (acter.IsAly()) View_Add(eView::AlyUI_SelOff, true, true).AlyUI_SelectOff(acter.GetChrP());
-  for (const auto& ui : m_eny_uis)
-    if (ui) ui->SetAlpha(0);
+  View().Show_TurnEnd(acter);
   Psv_Start_ProcList(TURN_CALC_PROC_ACT_COUNT);
 }

@@ -1,19 +1,23 @@
 #pragma once
-#include "battle_view/battle_view.h"
+#include "battle/battle_presentation.h"
+#include "battle/battle_state.h"
 
 class EventManager;
 class LoadDataManager;
 
 // One battle: a chain of numbered states, of which each does its work once and asks for the next.
 //
-// Nothing waits inside of a state. What is to be seen goes into records (BattleView), what passives
+// Nothing waits inside of a state. What is to be seen goes into records (TurnRecords), what passives
 // have to do into a list of steps; both run before the next state begins. Coded values and
 // constants are in BattleNames, everything that a battle knows in BattleState.
-class BattleScene : public BattleView {
+class BattleScene : public BattleState {
  public:
   void onStart() override;
   void onFrame() override;
   void onDestroy() override;
+
+  void SetView(BattlePresentation& view) { m_view = &view; }
+  BattlePresentation& View() const;
 
   // --- states (battle_states.cpp)
   // Goes there once everything that was asked for has been seen. skip_buf leaves out what has
@@ -24,13 +28,8 @@ class BattleScene : public BattleView {
   void FirstProc() {}
   void Calc_Turn_Order() {}
 
-  // --- set-up (battle_setup.cpp, battle_figures.cpp)
+  // --- set-up (battle_setup.cpp)
   void SetLearnTemp();
-  void AlyEffLoad(int p, int kind, int id);
-  void EnyEffLoad(int p, int id);
-  // The figure then waits to be played.
-  void SetAlyEffect(int p, int kind);
-  void SetEnyEffect(int p);
 
   // --- lasting effects (battle_psv_flg.cpp)
   void PsvFlg_Add(const sPsvFlg& flg) { m_psv_flg_list.push_back(flg); }
@@ -85,18 +84,15 @@ class BattleScene : public BattleView {
   bool EvtKeep_CheckWait();
   bool EvtKeep_Push();
   bool Talk_Upd();  // true while the battle has to wait
-  void SetWaitEvent(float time);
-  void QuestEff_Proc_Init();
-  void QuestEff_Proc_After();
-  Routine EnyChange_Proc_Async(bool tgt_aly, int tgt_p, int id);
   void EnyChange_SetAft(int e, int id);
   bool EnyChange_IsAft(int e) const;
   void EnyChange_AftReset(int e);
   void EnyChange_Initialize();
   void EnyChange_SetSts(int p, int id, bool hp_reset);
-  void EnyChange_SetUI(int p);
-  void LastBoss_Setup(int id, int next_id);
-  void LastBoss_Proc();
+  // Those that go and come with a change. Both tell who they were.
+  std::vector<int> EnyChange_Kill();
+  std::vector<int> EnyChange_Summon();
+  void LastBoss_Finish();  // the battle begins anew
 
   // --- turn order and the phases of a turn (battle_order.cpp, battle_phases.cpp)
   void Calc_Turn_Act_Count();
@@ -125,6 +121,9 @@ class BattleScene : public BattleView {
                           int act);
   void Calc_SetChrAct_Guard(Chr_Root& user);
   void Calc_SetChrAct_Auto(Chr_Root& user);
+  void Swap_Ride(int p);  // an ally gets on or off
+  // A living combatant, or with dead_only a fallen one; 0 when there is none.
+  int TgtSel_GetRndTgt(bool tgt_aly, bool dead_only) const;
   static bool ActIsAttack(int act) { return act == eAct::Attack || act >= eAct::Skl; }
   static bool ActIsNormal(int act) {
     return act == eAct::Attack || act == eAct::Attack_Main || act == eAct::Attack_Sub;
@@ -266,17 +265,18 @@ class BattleScene : public BattleView {
   bool LearnMes_Proc();  // true while the message keeps the battle waiting
   void Turn_Finish();
   void Turn_Enter(int turn);
+  void TurnView();
+  void Cmd_Init_AlyTurn();
+  void Cmd_Init_EnyTurn();
+  void Cmd_Stack_Turn();
+  void Psv_Btl_Start(bool aly, int next_turn);
 
   void TurnCreateUI();
   void Turn_AlyEffLoadWait();
   void Turn_EnyEffLoadWait();
   void TurnInitialize();
   void Entry_SetFlg();
-  void BG_Load();
-  bool BG_Set(bool aly);
-  void BG_PlaceEffect();
-  static Operation<EffectData> Figure_Load(const std::string& name);
-  void Figures_Place();
+  int BG_GetID() const;
   void Alys_Create();
   void Enys_Create();
   void Enys_SetBoss();  // of the rogue-like mode
@@ -296,8 +296,6 @@ class BattleScene : public BattleView {
   bool Act_Targets(Chr_Root& user, sActStep& step);
   bool Act_FindOthers(Chr_Root& user, int skl_id);
   bool Act_Derive(Chr_Root& user, sActStep& step);
-  void Eny_ShowAsTgt(int p);
-  void Eny_SetIdle(int p);  // its figure
 
   // --- targets and effects
   void CalcTgt_Add(TgtList& list, const Chr_Root& tgt, const Chr_Root* user, bool dead_only) const;
@@ -342,15 +340,9 @@ class BattleScene : public BattleView {
   bool Auto_ActFix_Try(Chr_Root& user, int skl_id, int flg_id, int tgt);
 
   // --- scripts and changes
-  int Evt_EffCreate(int eff_id, Vec2 pos, bool is_aly, float speed, int order, bool after_destroy);
-  static bool Evt_EffIsOver(int handle);
-  void EvtKeep_PlayEff(const cEvtKeep& item);
   template <class Func>
   std::vector<int> EnyChange_Each(int e, Func does);
-  int Eny_GetEff(int p) const;  // its figure, or -1
-  void Eny_StartFigure(int p, float alpha);
-  static Routine Sound_Async(int se, float delay);
-  void Leave(std::function<Routine()> way, int steps);
-  Routine Eny_Fade_Async(std::vector<int> enys, bool out, float time);
-  static Routine Figure_Fade_Async(int handle, bool out, float time);
+  void Leave(BattlePresentation::eExit exit);
+
+  Ref<BattlePresentation> m_view;
 };

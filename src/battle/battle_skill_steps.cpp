@@ -37,7 +37,7 @@ int CriticalEffOf(int elem) {
 
 void BattleScene::CalcSkl_Num(const Chr_Root& tgt, int val, int e, const sSklStep& step,
                               int proc_order) {
-  ViewCtrl_Num_Register(
+  m_records.ViewCtrl_Num_Register(
       tgt.IsAly(), tgt.GetChrP(), val, e,
       {.eff_entry = step.eff_entry, .add_delay = step.delay, .proc_order = proc_order});
 }
@@ -137,7 +137,7 @@ bool BattleScene::CalcSkl_Dmg(Chr_Root& user, Chr_Root& tgt, bool& all_miss, con
   for (int i = 0; !none && i < static_cast<int>(m_calc_vals.size()); ++i) {
     const auto [val, val_cr] = m_calc_vals[i];
     const bool miss = val == MISS_DMG;
-    ViewCtrl_Num_Register(tgt.IsAly(), tgt.GetChrP(), miss ? 0 : val,
+    m_records.ViewCtrl_Num_Register(tgt.IsAly(), tgt.GetChrP(), miss ? 0 : val,
                           miss       ? eViewCtrl_Num::Miss
                           : absorbed ? eViewCtrl_Num::HP_Heal
                                      : eViewCtrl_Num::Dmg,
@@ -162,7 +162,7 @@ bool BattleScene::CalcSkl_Dmg(Chr_Root& user, Chr_Root& tgt, bool& all_miss, con
       ++m_turn_proc_order;
       int heal = PercentOf(sum, drain);
       user.Calc_HpHeal(*this, heal, eSkl_Eff::B_Heal, m_turn_proc_order);
-      ViewCtrl_Num_Register(user.IsAly(), user.GetChrP(), heal, eViewCtrl_Num::HP_Heal,
+      m_records.ViewCtrl_Num_Register(user.IsAly(), user.GetChrP(), heal, eViewCtrl_Num::HP_Heal,
                             {.proc_order = m_turn_proc_order});
     }
   }
@@ -221,7 +221,7 @@ bool BattleScene::CalcSkl_Heal_HP(Chr_Root& user, Chr_Root& tgt, const sSklStep&
   }
   tgt.Calc_HpHeal(*this, sum, step.eff, step.proc_order);
   for (int i = 0; i < static_cast<int>(m_calc_vals.size()); ++i)
-    ViewCtrl_Num_Register(tgt.IsAly(), tgt.GetChrP(), m_calc_vals[i].val, eViewCtrl_Num::HP_Heal,
+    m_records.ViewCtrl_Num_Register(tgt.IsAly(), tgt.GetChrP(), m_calc_vals[i].val, eViewCtrl_Num::HP_Heal,
                           {.eff_entry = step.eff_entry,
                            .digit = i,
                            .add_delay = step.delay,

@@ -173,7 +173,7 @@ void BattleScene::CalcSkl_EffEntry(const TgtList& tgts, const sEffRow& row) {
   for (size_t i = 0; i < std::min(tgts.size(), m_skl_proc_eff_entry.size()); ++i) {
     const auto [p, aly] = tgts[i];
     if (IsChrAlive(aly, p) == eSklEff_Ext::IsRevival(row.eff)) continue;
-    m_skl_proc_eff_entry[i] = ViewCtrl_Eff_Register(aly, p, row.eff_id,
+    m_skl_proc_eff_entry[i] = m_records.ViewCtrl_Eff_Register(aly, p, row.eff_id,
                                                     {.one_draw = row.eff_once,
                                                      .ac_entry_id = row.ac_entry_id,
                                                      .add_delay = row.eff_delay,

@@ -8,7 +8,7 @@
 #include "battle/battle_records.h"
 #include "battle/chr_aly.h"
 #include "battle/chr_eny.h"
-#include "engine/assets/effect_data.h"
+#include "battle/turn_records.h"
 #include "frame/scenes/base_scene.h"
 #include "progress/player_state.h"
 
@@ -84,6 +84,7 @@ class BattleState : public BaseScene, public BattleNames {
   void SetTurnCnt(int val, bool is_aly, int p) { GetChr(is_aly, p).SetTurnCnt(val); }
   int GetTurnCnt(bool is_aly, int p) const { return GetChr(is_aly, p).GetTurnCnt(); }
   int AddTurnCnt(bool is_aly, int p) { return GetChr(is_aly, p).TurnCntAdd(1); }
+  TurnRecords m_records;
   bool m_cmd_first_proc = false;  // the commands of the first turn are still to come
   int m_turn_proc_order = 0;      // the order number of the next turn-view record
   bool m_turn_proc_order_fixed = false;
@@ -91,6 +92,14 @@ class BattleState : public BaseScene, public BattleNames {
   // A state that waits until the presentation has been built.
   bool m_act_entry_wait = false;
   int m_act_entry_wait_after_turn = -1;
+
+  // --- what the player has chosen
+  int m_cmd_sel = -1;
+  int m_cmd_auto_tgt_p = -1;       // the enemy that he wants attacked in automatic battle
+  int m_cmd_skl_prev_chr_id = -1;  // whose skills the window showed last
+  int m_cmd_skl_slot = -1;         // the idea that the chosen skill comes from
+  int m_cmd_skl_id = -1;
+  int m_cmd_item_id = -1;
 
   // --- status effects within the turn
   bool m_buf_init = true;  // the one-time step of this turn's start is still to come
@@ -142,9 +151,7 @@ class BattleState : public BaseScene, public BattleNames {
   // --- what scripts want to happen
   bool m_evt_keep_enable = false;
   std::array<cEvtKeep, cEvtKeep::EVT_KEEP_LENGTH> m_evt_keeps;
-  int m_evt_keep_eff_p = -1, m_evt_keep_eff_action = 0;  // the effect that is waited for
   float m_evt_keep_wait_timer = -1;
-  int m_quest_eff_eny_index = -1;
 
   // --- a skill that somebody learns
   bool m_learn_have = false, m_learn_miss = false, m_learn_not = false;
@@ -158,30 +165,15 @@ class BattleState : public BaseScene, public BattleNames {
   PlayerState::LearnFlags m_learn_temp;  // as it was before the battle
 
   // --- enemies that change
-  bool m_eny_changing = false;
   struct sEnyChangeAft {
     int e = eEnyChange_Aft::None;
     int id = -1;
   };
   std::vector<sEnyChangeAft> m_eny_change_afts;
-  bool m_lastboss_enable = false;
-  int m_lastboss_proc = 0, m_lastboss_tgt_p = -1, m_lastboss_tgt_id = -1;
-  int m_lastboss_eff_p_1 = -1, m_lastboss_eff_p_2 = -1, m_lastboss_eff_p_3 = -1;
 
   // --- the end
   bool m_save_finished = false;
   bool m_goto_title_need_save = false;
-
-  // --- backgrounds that are still on their way
-  bool m_unset_bg_aly = false, m_unset_bg_eny = false;
-  Operation<EffectData> m_bg_eff_load;  // an effect in the background, until it stands there
-
-  // --- figures: what was loaded, and the effects that show them
-  using Figures = std::array<Ref<EffectData>, ALY_EFF_KIND>;
-  std::vector<Figures> m_alys_eff_obj;
-  std::vector<std::array<int, ALY_EFF_KIND>> m_alys_eff_p;
-  std::vector<Ref<EffectData>> m_eny_effs_obj;
-  std::vector<int> m_eny_effs_p;
 
  private:
   float SpeedOf(const std::array<float, 3>& speeds, float other) const {

@@ -6,25 +6,29 @@
 #include "frame/publisher/admob_manager.h"
 #include "frame/windows/ui_manager.h"
 
+BattlePresentation& BattleScene::View() const {
+  static BattlePresentation none;
+  return m_view ? *m_view : none;
+}
+
 void BattleScene::onFrame() {
-  Camera_Update();
+  BattlePresentation& view = View();
+  view.Camera_Update();
   if (IsNowSceneChange()) return;
-  Cmd_ProcOpt(true);
-  AutoLabel_Proc();
+  view.Option_Proc();
   if (m_act_entry_wait) {
-    if (!ViewCtrl_IsNowWait()) RequestTurnChange(m_act_entry_wait_after_turn);
+    if (!view.ViewCtrl_IsNowWait()) RequestTurnChange(m_act_entry_wait_after_turn);
     return;
   }
-  ViewDataProc();
-  if (m_lastboss_enable) return LastBoss_Proc();
-  if (m_eny_changing || LearnMes_Proc() || Talk_Upd()) return;
+  view.ViewDataProc();
+  if (view.Staging_Proc() || LearnMes_Proc() || Talk_Upd()) return;
   State_Proc();
 }
 
 bool BattleScene::LearnMes_Proc() {
   UIManager* ui = UIManager::Instance();
   if (!m_learn_sys_mes || !ui) return false;
-  if (m_option_ctrl && m_option_ctrl->m_auto_proc) {
+  if (View().IsAutoON()) {
     m_learn_sys_mes_wait_time += Time::delta();
     if (m_learn_sys_mes_wait_time >= LEARN_SYS_WAIT_TIME / GetBtlSpd()) {
       ui->SysMes_Finish(true, false);
@@ -51,42 +55,12 @@ void BattleScene::State_Proc() {
       return TurnInitialize();
     case TURN_FINISH:
       return Turn_Finish();
-    case TURN_CMD_INIT_PREV:
-      return Cmd_Init_PrevTurn();
     case TURN_CMD_INIT_ALY:
       return Cmd_Init_AlyTurn();
     case TURN_CMD_INIT_ENY:
       return Cmd_Init_EnyTurn();
-    case TURN_CMD_INIT:
-      return Cmd_Init_Turn(TURN_CMD, TURN_CMD_STACK);
-    case TURN_CMD_PREV:
-      return Cmd_Prev_Turn();
     case TURN_CMD_STACK:
-      m_buf_proc_cut = std::max(m_buf_proc_cut + 1, 3);
-      return RequestTurnChange(TURN_CMD_PSV_NEXT);
-    case TURN_CMD_PSV_NEXT:
-      m_cmd_first_proc = false;
-      return Cmd_Init_PrevTurn();
-    case TURN_CMD:
-      return Cmd_Turn();
-    case TURN_TGT_SEL:
-      return TgtSel_Update();
-    case TURN_QUEST_EFF_INIT:
-      return QuestEff_Proc_Init();
-    case TURN_QUEST_EFF_AFTER:
-      return QuestEff_Proc_After();
-    case TURN_LOSE:
-      if (m_lose_ctrl) m_lose_ctrl->Proc_First(*this);
-      return;
-    case TURN_WIN:
-      if (m_result_ctrl) m_result_ctrl->ProcStart(*this, false);
-      return;
-    case TURN_RESULT:
-      if (m_result_ctrl) m_result_ctrl->MainProc(*this);
-      return;
-    case TURN_GAMEOVER:
-      if (m_lose_ctrl) m_lose_ctrl->Proc_Main(*this);
-      return;
+      return Cmd_Stack_Turn();
     case TURN_CALC_PROC_ACT_COUNT:
       return Calc_Turn_Act_Count();
     case TURN_CALC_PROC_GET_TURN:
@@ -125,11 +99,13 @@ void BattleScene::State_Proc() {
       return TurnView();
     case TURN_PSV_PROC:
       return Psv_Run_ProcList();
+    default:
+      return View().Screen_Proc(m_turn_state);
   }
 }
 
 void BattleScene::RequestTurnChange(int turn, bool skip_buf) {
-  m_act_entry_wait = ViewCtrl_IsNowWait();
+  m_act_entry_wait = View().ViewCtrl_IsNowWait();
   if (m_act_entry_wait) {
     m_act_entry_wait_after_turn = turn;
     return;
@@ -138,12 +114,17 @@ void BattleScene::RequestTurnChange(int turn, bool skip_buf) {
   if (!skip_buf) Buf_Upd();
   m_turn_prev_state = m_turn_state;
   m_turn_next_state = turn;
-  if (!View_IsTurnProcessBack()) {
+  if (!View().View_IsTurnProcessBack()) {
     m_turn_state = TURN_VIEW;
-    m_view_list.front().PermitPlay(*this);
+    View().View_PermitPlay();
     return;
   }
   Turn_Enter(turn);
+}
+
+void BattleScene::TurnView() {
+  View().View_PermitPlay();
+  if (View().View_IsTurnProcessBack()) RequestTurnChangePrev();
 }
 
 void BattleScene::RequestTurnChangePrev() {

@@ -35,15 +35,15 @@ bool BattleScene::Buf_Proc(int buf, bool user_aly, int user_p, bool skip_view, i
   const int val = heal                ? user.Buf_GetAutoHealVal()
                   : buf == eBuf::Bomb ? user.Buf_GetBombDmg()
                                       : user.Buf_GetPoisonDmg(*this);
-  TurnView_Add_ActView(user_aly, user_p, eActView::Buf, {.id = buf, .proc_order = proc_order});
+  m_records.TurnView_Add_ActView(user_aly, user_p, eActView::Buf, {.id = buf, .proc_order = proc_order});
   int entry =
-      ViewCtrl_Eff_Register(user_aly, user_p, eBuf_Ext::GetEffID(buf), {.proc_order = proc_order});
+      m_records.ViewCtrl_Eff_Register(user_aly, user_p, eBuf_Ext::GetEffID(buf), {.proc_order = proc_order});
   if (heal) {
     user.Calc_HpHeal(*this, val, eSkl_Eff::B_Heal, proc_order);
   } else if (user.Calc_Dmg(*this, nullptr, val, true, {}) == 1) {
     user.SetupAtDead(ePsv_TempDead::Buf, eElem::None, user_aly, user_p);
   }
-  ViewCtrl_Num_Register(user_aly, user_p, val, heal ? eViewCtrl_Num::HP_Heal : eViewCtrl_Num::Dmg,
+  m_records.ViewCtrl_Num_Register(user_aly, user_p, val, heal ? eViewCtrl_Num::HP_Heal : eViewCtrl_Num::Dmg,
                         {.eff_entry = entry, .proc_order = proc_order});
 
   m_calc_temp.TgtAdd(
@@ -74,8 +74,7 @@ bool BattleScene::Buf_ProcNeedUse() {
 void BattleScene::Buf_Upd() {
   ForAll([&](Chr_Root& chr) {
     if (chr.Buf_NeedSpriteUpdate()) {
-      int view = chr.IsAly() ? eView::AlyUI_BufUpdate : eView::EnyUI_BufUpdate;
-      View_Add(view, false, true).ChrUI_BuffUpdate(chr.GetChrP());
+      View().Show_Bufs(chr);
       chr.Buf_ClearUpdateFlg();
     }
     Buf_Upd_ViewProc(chr);
@@ -88,7 +87,7 @@ void BattleScene::Buf_Upd_ViewProc(Chr_Root& chr) {
   const float step = 0.9f / GetBtlSpd();
   int shown = 0;
   auto show = [&](int view, int id, int val_2, int order) {
-    TurnView_Add_ActView(chr.IsAly(), chr.GetChrP(), view,
+    m_records.TurnView_Add_ActView(chr.IsAly(), chr.GetChrP(), view,
                          {.id = id,
                           .val_2 = val_2,
                           .add_delay = static_cast<float>(shown) * step,

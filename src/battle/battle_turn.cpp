@@ -3,14 +3,14 @@
 bool BattleScene::TurnCalc_DeadCheck(bool turn_change_cnacel) {
   const bool lost = GetAlyAliveCnt() == 0, won = !lost && GetEnyAliveCnt() == 0;
   if (turn_change_cnacel || (!lost && !won)) return lost || won;
-  if (won) StatusWindow_Hide();
+  if (won) View().Show_Victory();
   RequestTurnChange(won ? TURN_WIN : TURN_LOSE);
   return true;
 }
 
 void BattleScene::TurnCalc_ViewProc() {
   if (m_cmd_first_proc) return;
-  ViewCtrl_Proc();
+  View().ViewCtrl_Proc();
   m_calc_temp.ViewProcPrev();
 }
 

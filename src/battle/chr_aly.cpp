@@ -89,16 +89,16 @@ int Chr_Aly::Check_OverBreak(BattleScene& btl) {
 
   m_item_ring_lost = m_g_is_ride = true;
   int& order = btl.m_turn_proc_order;
-  btl.ViewCtrl_Eff_Register(m_is_aly, m_chr_p, ConstantName::EFF_BUF_AUTO_RECOVERY,
+  btl.m_records.ViewCtrl_Eff_Register(m_is_aly, m_chr_p, ConstantName::EFF_BUF_AUTO_RECOVERY,
                             {.proc_order = order++});
   int heal = TruncToInt(static_cast<float>(sacrifice) / 100.0f * static_cast<float>(m_g_bp_max));
-  btl.ViewCtrl_Num_Register(m_is_aly, m_chr_p, heal, BattleScene::eViewCtrl_Num::HP_Heal,
+  btl.m_records.ViewCtrl_Num_Register(m_is_aly, m_chr_p, heal, BattleScene::eViewCtrl_Num::HP_Heal,
                             {.proc_order = order++});
   Calc_BPHeal(btl, heal, order++);
   if (m_item_sacrifice_ct_heal) {
     constexpr int ALL = -99;
     Calc_CoolTime(ALL);
-    btl.TurnView_Add_ActView(m_is_aly, m_chr_p, BattleScene::eActView::Cool_Time,
+    btl.m_records.TurnView_Add_ActView(m_is_aly, m_chr_p, BattleScene::eActView::Cool_Time,
                              {.id = ALL, .proc_order = order++});
   }
   return 1;
@@ -123,8 +123,8 @@ int Chr_Aly::Calc_Dmg(BattleScene& btl, Chr_Root* user, int dmg, bool is_over_ki
   m_g_bp_prev = m_g_bp_def;
   m_g_bp_def = std::clamp(m_g_bp_def - dmg, 0, m_g_bp_max);
   if (m_g_bp_def == 0) (is_over_kill ? m_g_is_over_break : m_g_is_break) = true;
-  btl.ViewCtrl_Add_ChrDmg(m_is_aly, m_chr_p, view.skip_wait, view.proc_order);
-  btl.ViewCtrl_Add_BpUI(m_is_aly, m_chr_p, view.proc_order);
+  btl.m_records.ViewCtrl_Add_ChrDmg(m_is_aly, m_chr_p, view.skip_wait, view.proc_order);
+  btl.m_records.ViewCtrl_Add_BpUI(m_is_aly, m_chr_p, view.proc_order);
   return m_g_is_over_break ? 2 : 0;
 }
 
@@ -141,7 +141,7 @@ void Chr_Aly::Calc_BPHeal(BattleScene& btl, int val, int proc_order) {
   m_recive_heal = val;
   m_g_bp_prev = m_g_bp_def;
   m_g_bp_def = std::clamp(m_g_bp_def + val, 0, m_g_bp_max);
-  btl.ViewCtrl_Add_BpUI(m_is_aly, m_chr_p, proc_order);
+  btl.m_records.ViewCtrl_Add_BpUI(m_is_aly, m_chr_p, proc_order);
 }
 
 // --- cool times

@@ -163,8 +163,8 @@ int Chr_Root::Calc_Dmg(BattleScene& btl, Chr_Root* user, int dmg, bool is_over_k
       Die(btl);
     }
   }
-  btl.ViewCtrl_Add_ChrDmg(m_is_aly, m_chr_p, view.skip_wait, view.proc_order);
-  btl.ViewCtrl_Add_HpUI(m_is_aly, m_chr_p, view.proc_order);
+  btl.m_records.ViewCtrl_Add_ChrDmg(m_is_aly, m_chr_p, view.skip_wait, view.proc_order);
+  btl.m_records.ViewCtrl_Add_HpUI(m_is_aly, m_chr_p, view.proc_order);
   return m_is_over_kill;
 }
 
@@ -196,7 +196,7 @@ void Chr_Root::Calc_HpHeal(BattleScene& btl, int val, int, int proc_order) {
   m_recive_heal = val;
   m_hp_prev = m_hp;
   m_hp = std::clamp(m_hp + val, 0, Sts_HP_GetMax());
-  btl.ViewCtrl_Add_HpUI(m_is_aly, m_chr_p, proc_order);
+  btl.m_records.ViewCtrl_Add_HpUI(m_is_aly, m_chr_p, proc_order);
 }
 
 int Chr_Root::Calc_SpHeal(int val, bool is_turn_end, bool need_psv) {
@@ -220,8 +220,8 @@ int Chr_Root::Calc_Revival(BattleScene& btl, int val, int proc_order) {
     m_first_dead = true;
     btl.RemoveEnyDeadCnt(m_self_id);
   }
-  btl.ViewCtrl_Add_HpUI(m_is_aly, m_chr_p, 0);
-  btl.ViewCtrl_Add_Revival(m_is_aly, m_chr_p, proc_order);
+  btl.m_records.ViewCtrl_Add_HpUI(m_is_aly, m_chr_p, 0);
+  btl.m_records.ViewCtrl_Add_Revival(m_is_aly, m_chr_p, proc_order);
   Psv_Set_Revival();
   return hp;
 }
@@ -234,8 +234,8 @@ int Chr_Root::Calc_Summon(BattleScene& btl, int hp_rate, bool skip_view) {
   m_recive_heal = m_hp;
   m_is_summon_first = false;
   if (!skip_view) {
-    btl.ViewCtrl_Add_HpUI(m_is_aly, m_chr_p, 0);
-    btl.ViewCtrl_Add_Revival(m_is_aly, m_chr_p, -1);
+    btl.m_records.ViewCtrl_Add_HpUI(m_is_aly, m_chr_p, 0);
+    btl.m_records.ViewCtrl_Add_Revival(m_is_aly, m_chr_p, -1);
   }
   return m_hp;
 }
@@ -265,7 +265,7 @@ bool Chr_Root::Check_Dead(BattleScene& btl) {
   Die(btl);
   btl.Psv_Add_ProcList(
       [&btl, this] { return btl.Psv_Check(ePsv_Tim::Dead, m_get_turn, *this, false, true); });
-  btl.ViewCtrl_Add_ChrDmg(m_is_aly, m_chr_p, false, 0);
+  btl.m_records.ViewCtrl_Add_ChrDmg(m_is_aly, m_chr_p, false, 0);
   return true;
 }
 

@@ -1,4 +1,5 @@
-#include "battle/battle_scene.h"
+#include "battle_view/battle_exits.h"
+
 #include "characters/character_manager.h"
 #include "core/util_game.h"
 #include "data/audio/audio_manager.h"
@@ -12,8 +13,6 @@
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
 #include "progress/user_scene_manager.h"
-
-// The ways out of a battle. They outlive its scene.
 
 namespace {
 
@@ -33,9 +32,7 @@ void AddProgress() {
   Util_Game::GetSingletonObjectComponent<LoadingManager>()->AddProgress();
 }
 
-}  // namespace
-
-Routine BattleView::ChangeMapScene(Ref<BattleScene> btl) {
+Routine ChangeMapScene(Ref<BattleScene> btl) {
   Cover(0);
   EndTalk();
   if (btl) btl->Save_All();
@@ -51,7 +48,7 @@ Routine BattleView::ChangeMapScene(Ref<BattleScene> btl) {
       {.map_name = UserCacheManager::Instance()->m_map_name, .from = MapRequest::eFrom::Battle});
 }
 
-Routine BattleView::ChangeTitleScene(bool need_save) {
+Routine ChangeTitleScene(bool need_save) {
   Cover(FADE_TIME);
   EndTalk();
   MapLights::Light_Destroy();
@@ -73,11 +70,31 @@ Routine BattleView::ChangeTitleScene(bool need_save) {
   EventManager::Instance()->DeleteAllEventer();
 }
 
-Routine BattleView::ChangeBtlScene() {
+Routine ChangeBtlScene() {
   if (AudioManager* audio = AudioManager::Instance()) audio->SE_SetMuteRoot(true);
   Cover(FADE_TIME);
   co_yield Wait::seconds(FADE_TIME);
   co_yield UserSceneManager::Instance()->ChangeSceneAsync(eUserSceneKind::Battle, false, false);
   AddProgress();
   LoadDataManager::Instance()->Encnt_Tbl_BtlBgmPlay();
+}
+
+}  // namespace
+
+void BattleExits::Leave(BattleScene& btl, BattlePresentation::eExit exit) {
+  constexpr int MAP_STEPS = 16, TITLE_STEPS = 2, RETRY_STEPS = 1;
+  LoadingManager& loading = *Util_Game::GetSingletonObjectComponent<LoadingManager>();
+  loading.InitFunc(true, false);
+  switch (exit) {
+    case BattlePresentation::eExit::Map:
+      loading.SetFunc([btl = Ref(&btl)] { return ChangeMapScene(btl); }, MAP_STEPS);
+      break;
+    case BattlePresentation::eExit::Title:
+      loading.SetFunc([save = btl.m_goto_title_need_save] { return ChangeTitleScene(save); }, TITLE_STEPS);
+      break;
+    case BattlePresentation::eExit::Retry:
+      loading.SetFunc(&ChangeBtlScene, RETRY_STEPS);
+      break;
+  }
+  loading.PlayFunc(-1, -1);
 }

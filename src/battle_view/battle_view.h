@@ -1,163 +1,135 @@
 #pragma once
-#include <list>
-
-#include "battle/battle_state.h"
+#include "battle/battle_scene.h"
 #include "battle_view/battle_scene_object.h"
-#include "battle_view/btl_lose.h"
-#include "battle_view/btl_option.h"
-#include "battle_view/btl_order.h"
-#include "battle_view/enemy_ui_controller.h"
-#include "battle_view/player_ui_controller.h"
-#include "battle_view/result_ui_controller.h"
-#include "battle_view/turn_view_data.h"
-#include "battle_view/view_data.h"
+#include "battle_view/numbers/battle_number_creator.h"
+#include "battle_view/stage/battle_camera.h"
+#include "battle_view/stage/battle_effects.h"
+#include "battle_view/stage/battle_figures.h"
+#include "battle_view/stage/battle_pinchi.h"
+#include "battle_view/stage/battle_shake.h"
+#include "battle_view/stage/btl_bg.h"
+#include "battle_view/staging/enemy_change.h"
+#include "battle_view/staging/last_boss.h"
+#include "battle_view/steps/view_queue.h"
+#include "battle_view/steps/view_steps.h"
+#include "battle_view/turn/turn_builder.h"
+#include "battle_view/windows/action_captions.h"
+#include "battle_view/windows/battle_windows.h"
+#include "battle_view/windows/btl_order.h"
+#include "battle_view/windows/header_message.h"
 
-// The screen of a battle. The rules draw nothing: they write down what is to be seen, and wait in
-// the state TURN_VIEW until it has been played.
+class BattleCommands;
+class Btl_Lose;
+class ResultUIController;
+
+// The screen of a battle: it holds its parts together, and turns what the rules ask for into steps.
 //
-// So far nothing is seen, and allies act by themselves.
-class BattleView : public BattleState {
+//   rules --records--> TurnBuilder --steps--> ViewQueue --> figures, numbers, windows, cameras
+class BattleView final : public Component, public BattlePresentation {
  public:
+  static BattleView* Live();  // none outside of battles
+
   void fields(Fields& f) override;
+  void onCreate() override;
+  void onDestroy() override;
 
-  // --- turn-view records: what an action did, played in the order of their numbers
-  struct sActViewSet {
-    int id = -1;  // what the caption names
-    int val_2 = 0;
-    float add_delay = 0;
-    bool skip_wait = false, sam_tim_play = false, cam_move_skip = false;
-    int proc_order = 0;
-  };
-  void TurnView_Add_ActView(bool tgt_aly, int tgt_p, int e, const sActViewSet& set);
-  struct sEffViewSet {
-    bool one_draw = false;  // once for all targets
-    int ac_entry_id = -1;   // the motion that sets it off
-    float add_delay = 0;
-    bool center_show = false, skip_wait = false, same_tim_play = false;
-    int proc_order = 0;
-  };
-  // The entry that numbers can be tied to, or -1.
-  int ViewCtrl_Eff_Register(bool tgt_aly, int tgt_p, int eff_id, const sEffViewSet& set);
-  struct sNumViewSet {
-    int eff_entry = -1;  // the effect that reveals it, as its digit-th number
-    int digit = 0;
-    bool is_cr = false;
-    float add_delay = 0;
-    int eff_id = -1;
-    bool skip_wait = false;
-    int proc_order = 0;
-  };
-  void ViewCtrl_Num_Register(bool tgt_aly, int tgt_p, int val, int e, const sNumViewSet& set);
-  int ViewCtrl_Add_ChrAct(bool tgt_aly, int tgt_p, int action_eff, int skl_id);
-  void ViewCtrl_Add_ChrDmg(bool tgt_aly, int tgt_p, bool skip_wait, int proc_order);
-  void ViewCtrl_Add_HpUI(bool tgt_aly, int tgt_p, int proc_order);
-  void ViewCtrl_Add_BpUI(bool tgt_aly, int tgt_p, int proc_order);
-  void ViewCtrl_Add_Revival(bool tgt_aly, int tgt_p, int proc_order);
-  void ViewCtrl_Add_Elem(bool tgt_aly, int tgt_p);
-  void ViewCtrl_Add_VarnekBreak(int tgt_p, int proc_order);
-  void ViewCtrl_AddWait(float wait, int proc_order);
-  std::vector<sTurnViewData> m_turn_views;
+  BattleScene& Battle() const { return *m_btl; }
+  const BattleSceneObject& Look() const { return *m_self; }
 
-  void ViewCtrl_Initialize() { m_turn_views.clear(); }
-  void ViewCtrl_Proc() { m_turn_views.clear(); }     // turns the records into steps
-  bool ViewCtrl_IsNowWait() const { return false; }  // that is still going on
-
-  // --- effects that have to be loaded first
-  bool ViewCtrl_Eff_RegisterInLoading(int eff_id);
-  bool ViewCtrl_Eff_IsLoading() const { return false; }
-  bool ViewCtrl_Eff_WaitLoading(int) const { return true; }
-  EffectData* ViewCtrl_Eff_GetObj(int) const { return nullptr; }
-  void ViewCtrl_Eff_LoadPlay(bool tgt_aly, int tgt_p, int id, float delay, bool cam_center) {
-    ViewCtrl_Eff_Register(tgt_aly, tgt_p, id, {.add_delay = delay, .center_show = cam_center});
+  // Queues a step: View_Add(false, true).Wait(0.5f). next_play lets the step behind it start with
+  // it; wait_to_finish holds the battle's state until it is over, not only until it has started.
+  ViewSteps View_Add(bool next_play, bool wait_to_finish) {
+    return ViewSteps(*this, next_play, wait_to_finish);
   }
-  void SetChrAlpha(bool, int, float) {}
 
-  // --- steps
-  cViewData& View_Add(int view, bool next_play, bool wait_to_finish) {
-    return m_view_list.emplace_back(view, next_play, wait_to_finish);
+  // --- its parts
+  ViewQueue& Queue() { return m_queue; }
+  TurnBuilder& Builder() { return m_builder; }
+  BattleCamera& Cameras() const { return *m_cameras; }
+  BattlePinchi& Pinchi() const { return *m_pinchi; }
+  BattleShake& Shake() const { return *m_shake; }
+  BattleEffects& Effects() const { return *m_effects; }
+  BattleFigures& Figures() { return m_figures; }
+  BattleWindows& Windows() const { return *m_windows; }
+  ActionCaptions& Captions() const { return *m_captions; }
+  HeaderMessage& Header() const { return *m_header; }
+  Btl_Order& Order_GetCtrl() const { return *m_order_ctrl; }
+  Btl_BG& GetBG_Ctrl(bool aly) const { return aly ? *m_aly_bg_ctrl : *m_eny_bg_ctrl; }
+  BattleNumberCreator& GetNumberCtrl(bool aly) const {
+    return aly ? *m_aly_number_ctrl : *m_eny_number_ctrl;
   }
-  void ViewDataProc();
-  bool View_IsTurnProcessBack() const;  // every step lets the battle go on
-  std::list<cViewData> m_view_list;
+  BattleCommands& Commands() const;
+  EnemyChange& Change() { return m_change; }
+  LastBoss& Boss() { return m_last_boss; }
+  bool IsStaging() const { return m_change.IsChanging() || m_last_boss.IsRunning(); }
 
-  // --- asked for by effects at their moment
-  virtual void ViewCtrl_Num_Proc(int) {}  // the numbers of a hit
-  virtual void ViewCtrl_Eff_Play(int) {}  // the effects linked to another one
-  virtual void Shake_Proc(int) {}
-  virtual void Pinchi_RequestProc(int, int, Vec2) {}
+  Vec2 Calc_CenterPos(bool aly) const;  // of a side's formation
 
-  // --- camera, backgrounds, figures
-  void Camera_Initialize() {}
-  void Camera_Update() {}
-  void SetBG(Sprite*, bool) {}
-  Vec2 GetBG_GuidePos(Vec2, bool) const { return {}; }
-  static Vec2 GetViewCenter();  // in the world
-  static std::string Effect_GetPath(const std::string& name);
-  // It waits until it is played.
-  int Effect_Create(EffectData& effect, bool is_aly, Vec2 position, float scale, int action,
-                    float speed, bool loop);
-  void Effect_ColorOff(int handle);
-  void Aly_SetPlayScale(int p, int kind);
-  void Eny_SetPlayScale(int p);
-  void Eny_RequestOrder(int) {}
-  void Pinchi_Set(Vec2, float) {}   // at once
-  void Aly_SetWeaponImg(int) {}     // the machine carries the weapon that it has
-  Vec2 Aly_GetEffPos(int p) const;  // where their figures stand
-  Vec2 Eny_GetEffPos(int p) const;
-  void Swap_Ride(int p);  // an ally gets on or off
+  // --- for scripts and effects
+  void SetChrAlpha(bool aly, int p, float alpha);
+  void SetWaitEvent(float time);
+  void ViewCtrl_Eff_LoadPlay(bool tgt_aly, int tgt_p, int id, float delay, bool cam_center);
+  // An effect has reached an event of its timeline, an eUser. `point` is in its own units.
+  void Effect_OnEvent(int handle, int code, int value, Vec2 point);
 
-  // --- windows
-  void UI_Initialize();
-  void UI_CreateWindows();
-  std::vector<Vec2> Eny_GetWindowPos() const;  // from the place of the first in their row
-  PlayerUIController* Aly_GetUI(int p) const { return At(m_aly_uis, p); }
-  EnemyUIController* Eny_GetUI(int p) const { return At(m_eny_uis, p); }
-  CharaUIController* GetChrUI(bool is_aly, int p) const;
-  Btl_Order* Order_GetCtrl() const { return m_order_ctrl; }
-  void StatusWindow_Hide() {}
-  std::vector<Ref<PlayerUIController>> m_aly_uis;
-  std::vector<Ref<EnemyUIController>> m_eny_uis;
-  Ref<Btl_Option> m_option_ctrl;
-  Ref<Btl_Order> m_order_ctrl;
-  Ref<Btl_Lose> m_lose_ctrl;
-  Ref<ResultUIController> m_result_ctrl;
-  Ref<BattleSceneObject> m_self;
-  const BattleSceneObject& GetLook() const;
-  std::vector<Ref<Object>> m_aly_ui_spaces;  // by slot
-  std::vector<Ref<Object>> m_eny_ui_spaces;  // by row
-  Ref<Object> m_aly_eff_view_space, m_eny_eff_view_space;
-
-  // --- commands
-  void Cmd_ProcOpt(bool) {}
-  void AutoLabel_Proc() {}
-  void Cmd_Init_PrevTurn();
-  void Cmd_Init_AlyTurn();
-  void Cmd_Init_EnyTurn();
-  void Cmd_Init_Turn(int next_turn, int next_turn_first);
-  void Cmd_Prev_Turn();
-  void Cmd_Turn() {}
-  void TgtSel_Update() {}
-  void TurnView();
-  // A living combatant, or with dead_only a fallen one; 0 when there is none.
-  int TgtSel_GetRndTgt(bool tgt_aly, bool dead_only) const;
-  int m_cmd_sel = -1;
-  int m_cmd_chr_p = 0;             // the ally that commands are for
-  int m_cmd_auto_tgt_p = -1;       // the enemy that the player wants attacked in automatic battle
-  int m_cmd_skl_prev_chr_id = -1;  // whose skills the window showed last
-  int m_cmd_skl_slot = -1;         // the idea that the chosen skill comes from
-  int m_cmd_skl_id = -1;
-  int m_cmd_item_id = -1;
-
-  // --- ways out, for the loading screen to run (battle_exits.cpp)
-  static Routine ChangeMapScene(Ref<BattleScene> btl);
-  static Routine ChangeTitleScene(bool need_save);
-  static Routine ChangeBtlScene();
+  // --- for the rules
+  void Camera_Update() override;
+  void Option_Proc() override;
+  void ViewDataProc() override;
+  bool Staging_Proc() override;
+  void Screen_Proc(int turn) override;
+  void ViewCtrl_Proc() override { m_builder.ViewCtrl_Proc(); }
+  bool ViewCtrl_IsNowWait() const override { return m_builder.ViewCtrl_IsNowWait(); }
+  void View_PermitPlay() override { m_queue.PermitHead(); }
+  bool View_IsTurnProcessBack() const override { return m_queue.IsTurnProcessBack(); }
+  bool View_IsEmpty() const override { return m_queue.List().empty(); }
+  void UI_Create() override;
+  bool UI_Load(bool aly) override;
+  void Show_Opening() override;
+  void Show_Victory() override;
+  void Show_Closing() override;
+  void Leave(eExit exit) override;
+  void Show_Counters() override;
+  void Show_TurnStart(const Chr_Root& acter) override;
+  void Show_TurnEnd(const Chr_Root& acter) override;
+  void Show_Bufs(const Chr_Root& chr) override;
+  void Show_Gauge(int aly_p) override;
+  void Show_Ride(int aly_p) override;
+  void Eny_ShowAsTgt(int p) override;
+  void Eny_SetIdle(int p) override { m_figures.Eny_SetIdle(p); }
+  bool IsAutoON() const override;
+  void Evt_LoadEff(int eff_id) override;
+  bool Evt_PlayEff(const cEvtKeep& item) override;
+  bool Evt_IsEffPlaying() const override { return m_evt_keep_eff; }
 
  private:
-  BattleScene& Btl();
-  template <class Window>
-  static Window* At(const std::vector<Ref<Window>>& list, int p) {
-    return p >= 0 && p < static_cast<int>(list.size()) ? list[p].get() : nullptr;
-  }
-  sTurnViewData& AddTurnView(int proc, bool tgt_aly, int tgt_p, int proc_order);
+  void BG_PlaceEffect();
+  void Cmd_Prev_Turn();
+  void QuestEff_Proc_Init();
+  void QuestEff_Proc_After();
+
+  Ref<BattleScene> m_btl;
+  Ref<BattleSceneObject> m_self;
+  Ref<BattleCamera> m_cameras;
+  Ref<BattlePinchi> m_pinchi;
+  Ref<BattleShake> m_shake;
+  Ref<BattleEffects> m_effects;
+  Ref<BattleWindows> m_windows;
+  Ref<ActionCaptions> m_captions;
+  Ref<HeaderMessage> m_header;
+  Ref<Btl_Order> m_order_ctrl;
+  Ref<Btl_BG> m_aly_bg_ctrl, m_eny_bg_ctrl;
+  Ref<BattleNumberCreator> m_aly_number_ctrl, m_eny_number_ctrl;
+  Ref<BattleCommands> m_commands;
+  Ref<ResultUIController> m_result_ctrl;
+  Ref<Btl_Lose> m_lose_ctrl;
+
+  ViewQueue m_queue;
+  TurnBuilder m_builder{*this};
+  BattleFigures m_figures{*this};
+  EnemyChange m_change{*this};
+  LastBoss m_last_boss{*this};
+
+  int m_quest_eff_eny_index = -1;
+  Ref<Object> m_evt_keep_eff;  // a script's effect, until it has ended
 };

@@ -25,10 +25,10 @@ class Skills : public BattleTest {
   // The numbers shown so far: kind, value, effect.
   std::vector<std::array<int, 3>> numbers() {
     std::vector<std::array<int, 3>> all;
-    for (const sTurnViewData& view : btl.m_turn_views)
+    for (const sTurnViewData& view : btl.m_records.List())
       if (view.m_proc == BattleScene::eTurnView::Show_Num)
-        all.push_back({view.m_i2, view.m_i1, view.m_i6});
-    btl.m_turn_views.clear();
+        all.push_back({view.m_kind, view.m_val, view.m_eff_id});
+    btl.m_records.ViewCtrl_Reset();
     return all;
   }
   void skills(std::vector<TableRow> rows) { fillTable(data.m_skl, rows); }

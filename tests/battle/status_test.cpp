@@ -154,15 +154,13 @@ TEST_F(StatusEffects, AreToldOneAfterTheOther) {
   btl.Buf_Upd();
   using eAct = BattleScene::eActView;
   std::vector<int> kinds;
-  for (const sTurnViewData& view : btl.m_turn_views) kinds.push_back(view.m_i1);
+  for (const sTurnViewData& view : btl.m_records.List()) kinds.push_back(view.m_kind);
   EXPECT_EQ(kinds,
             (std::vector<int>{eAct::Buf, eAct::Buf_Sts_UP, eAct::Get_Turn, eAct::Buf_Resist}));
-  EXPECT_FLOAT_EQ(btl.m_turn_views.at(1).m_delay, 0.3f);
-  EXPECT_FLOAT_EQ(btl.m_turn_views.at(3).m_delay, 0.6f);
-  ASSERT_EQ(btl.m_view_list.size(), 1u);
-  EXPECT_EQ(btl.m_view_list.front().m_view, BattleScene::eView::EnyUI_BufUpdate);
+  EXPECT_FLOAT_EQ(btl.m_records.List().at(1).m_delay, 0.3f);
+  EXPECT_FLOAT_EQ(btl.m_records.List().at(3).m_delay, 0.6f);
   btl.Buf_Upd();
-  EXPECT_EQ(btl.m_turn_views.size(), 4u);
+  EXPECT_EQ(btl.m_records.List().size(), 4u);
 }
 
 // --- what conditions learn

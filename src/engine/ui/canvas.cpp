@@ -225,6 +225,10 @@ std::vector<Graphic*> Canvas::touchedAt(Vec2 windowPixels) {
 
   std::vector<Graphic*> touched;
   for (Canvas* canvas : shown) {
+    // Of cameras side by side, each answers for its own part of the window.
+    const Canvas& outer = canvas->root();
+    const Camera* camera = outer.place == Place::Window ? nullptr : outer.shownBy();
+    if (camera && !camera->viewport.contains(windowPixels / Screen::size())) continue;
     canvas->collect();
     const Vec2 point = canvas->windowToWorld(windowPixels);
     for (auto e = canvas->elements_.rbegin(); e != canvas->elements_.rend(); ++e) {

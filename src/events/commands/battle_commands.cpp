@@ -1,6 +1,6 @@
 #include <cmath>
 
-#include "battle/battle_scene.h"
+#include "battle_view/battle_view.h"
 #include "characters/character_manager.h"
 #include "data/load_data_manager.h"
 #include "events/interpreter/event_manager.h"
@@ -73,30 +73,34 @@ std::vector<Chr_Root*> Find(BattleScene& btl, int kind, int tgt) {
   return found;
 }
 
-void UpdHPUI(BattleScene& btl, const Chr_Root& chr) {
+void UpdHPUI(const Chr_Root& chr) {
+  const BattleView* view = BattleView::Live();
+  if (!view) return;
   const int hp = chr.Sts_HP_Get();
-  if (PlayerUIController* ui = chr.IsAly() ? btl.Aly_GetUI(chr.GetChrP()) : nullptr)
-    ui->HP_SetCurVal(hp, hp, hp);
-  if (EnemyUIController* ui = chr.IsAly() ? nullptr : btl.Eny_GetUI(chr.GetChrP()))
-    ui->HP_SetCurImg(hp, hp, hp);
+  if (chr.IsAly()) {
+    PlayerUIController& ui = view->Windows().Aly_GetUI(chr.GetChrP());
+    ui.HP_SetMaxVal();
+    ui.HP_SetCurVal(hp, hp, hp);
+  } else {
+    EnemyUIController& ui = view->Windows().Eny_GetUI(chr.GetChrP());
+    ui.HP_SetMaxImg();
+    ui.HP_SetCurImg(hp, hp, hp);
+  }
 }
 
-void SetHP(BattleScene& btl, Chr_Root& chr, int hp) {
+void SetHP(Chr_Root& chr, int hp) {
   hp = std::clamp(hp, 0, chr.Sts_HP_GetMax());
   if (hp == chr.Sts_HP_Get()) return;
   chr.Sts_HP_Set(hp);
-  UpdHPUI(btl, chr);
+  UpdHPUI(chr);
 }
 
-void SetHPMax(BattleScene& btl, Chr_Root& chr, int max) {
+void SetHPMax(Chr_Root& chr, int max) {
   max = std::max(max, 1);
   if (max == chr.Sts_HP_GetMax()) return;
   chr.Sts_HP_AddMax(max - chr.Sts_HP_GetMax());
-  SetHP(btl, chr, chr.Sts_HP_Get());
-  if (PlayerUIController* ui = chr.IsAly() ? btl.Aly_GetUI(chr.GetChrP()) : nullptr)
-    ui->HP_SetMaxVal();
-  if (EnemyUIController* ui = chr.IsAly() ? nullptr : btl.Eny_GetUI(chr.GetChrP()))
-    ui->HP_SetMaxImg();
+  SetHP(chr, chr.Sts_HP_Get());
+  UpdHPUI(chr);
 }
 
 // Whom the fixed action goes to.
@@ -120,12 +124,12 @@ void SetData(BattleScene& btl, Chr_Root& chr, int act, int p, int value) {
   auto set = [&](int now) { return value + (p != 0 ? now : 0); };
   switch (act) {
     case Act::HP:
-      return SetHP(btl, chr, set(chr.Sts_HP_Get()));
+      return SetHP(chr, set(chr.Sts_HP_Get()));
     case Act::HP_Rate:
       value = TruncToInt(static_cast<double>(value) * chr.Sts_HP_GetMax() / 100);
-      return SetHP(btl, chr, set(chr.Sts_HP_Get()));
+      return SetHP(chr, set(chr.Sts_HP_Get()));
     case Act::HP_Max:
-      return SetHPMax(btl, chr, set(chr.Sts_HP_GetMax()));
+      return SetHPMax(chr, set(chr.Sts_HP_GetMax()));
     case Act::SP:
       return chr.Sts_SP_Add(set(chr.Sts_SP_Get()) - chr.Sts_SP_Get());
     case Act::AT:
@@ -147,7 +151,7 @@ void SetData(BattleScene& btl, Chr_Root& chr, int act, int p, int value) {
     case Act::Elem_Change:
       if (chr.Sts_Elem_Get() == p) return;
       chr.Sts_Elem_Set(p);
-      return btl.ViewCtrl_Add_Elem(aly, chr_p);
+      return btl.m_records.ViewCtrl_Add_Elem(aly, chr_p);
     case Act::Cure:
       return chr.Buf_ReleaseMinus(100, true, true, false);
     case Act::Buf:
@@ -162,15 +166,19 @@ void SetData(BattleScene& btl, Chr_Root& chr, int act, int p, int value) {
       if (!aly) chr.Calc_Summon(btl, value, false);
       return;
     case Act::Effect:
-      btl.ViewCtrl_Eff_Register(aly, chr_p, value, {.add_delay = delay});
+      btl.m_records.ViewCtrl_Eff_Register(aly, chr_p, value, {.add_delay = delay});
       return;
     case Act::Act_Multi:
       return chr.SetActionReCnt(value);
     case Act::Alpha:
-      return btl.SetChrAlpha(aly, chr_p, static_cast<float>(value) / 100);
+      if (BattleView* view = BattleView::Live())
+        view->SetChrAlpha(aly, chr_p, static_cast<float>(value) / 100);
+      return;
     case Act::Effect_EncEvt:
     case Act::Effect_EncEvt_Center:
-      return btl.ViewCtrl_Eff_LoadPlay(aly, chr_p, value, delay, act == Act::Effect_EncEvt_Center);
+      if (BattleView* view = BattleView::Live())
+        view->ViewCtrl_Eff_LoadPlay(aly, chr_p, value, delay, act == Act::Effect_EncEvt_Center);
+      return;
     case Act::ActTgt_Main:
     case Act::ActTgt_Sub_1:
     case Act::ActTgt_Sub_2:
@@ -266,7 +274,8 @@ bool EventManager::Btl_EvtProc(int opcode) {
       btl->TurnChange_Lose(true);
       return true;
     case 3109:
-      btl->SetWaitEvent(GetReadEvent_FloatToShort(2));
+      if (const float time = GetReadEvent_FloatToShort(2); BattleView::Live())
+        BattleView::Live()->SetWaitEvent(time);
       return true;
     case 3116: {
       const auto [kind, tgt, act] = ReadEvent_Shorts<3>();
@@ -294,20 +303,20 @@ bool EventManager::Btl_EvtProc(int opcode) {
       return true;
     case 3120: {
       const int effect = ReadEvent_Short();
-      btl->ViewCtrl_Eff_Register(true, 0, effect,
+      btl->m_records.ViewCtrl_Eff_Register(true, 0, effect,
                                  {.add_delay = GetReadEvent_FloatToShort(2), .center_show = true});
       return true;
     }
     case 3121: {
       const auto [boss, next] = ReadEvent_Shorts<2>();
-      btl->LastBoss_Setup(boss, next);
+      if (BattleView* view = BattleView::Live()) view->Boss().LastBoss_Setup(boss, next);
       return true;
     }
     case 3122: {
       const auto [enemy, into] = ReadEvent_Shorts<2>();
       for (int p = 0; p < btl->m_eny_cnt; ++p) {
         if (btl->GetEny(p).GetID() != enemy) continue;
-        start(btl->EnyChange_Proc_Async(false, p, into));
+        if (BattleView* view = BattleView::Live()) view->Change().Start(p, into);
         break;
       }
       return true;

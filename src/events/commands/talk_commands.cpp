@@ -1,4 +1,4 @@
-#include "battle/battle_scene.h"
+#include "battle_view/battle_view.h"
 #include "characters/character_manager.h"
 #include "characters/move_camera.h"
 #include "core/util_game.h"
@@ -191,8 +191,9 @@ void EventManager::Talk_Entry_Btl(int tgt_type, int tgt_id, bool not_found, sTal
   if (p < 0) return;
   talk.m_id = aly ? p : CHR_MAIN_NPC_ID + p;
   Object* target = nullptr;
-  if (PlayerUIController* ui = aly ? btl->Aly_GetUI(p) : nullptr) target = ui->GetMesWindowGuide();
-  if (EnemyUIController* ui = aly ? nullptr : btl->Eny_GetUI(p)) target = &ui->object();
+  if (const BattleView* view = BattleView::Live())
+    target = aly ? view->Windows().Aly_GetUI(p).GetMesWindowGuide()
+                 : &view->Windows().Eny_GetUI(p).object();
   Show(talk, target, {}, HukidashiController::eSceneType::Battle);
 }
 

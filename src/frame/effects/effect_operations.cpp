@@ -97,9 +97,14 @@ void EffectManager::SetAction(int list_p, int ctrl, int act, float play_spd, boo
   EffectPlayer* player = GetPlayer(list_p, ctrl);
   if (!player) return;
   EffectViewCtrl& view = *GetViewList(list_p);
-  view.m_prev_anim_index = player->action();
-  view.m_prev_loop = player->loop;
-  view.m_prev_play_end_destroy = view.m_end == End::Destroy;
+  // One temporary action in the middle of another returns to what the first one has interrupted.
+  if (view.m_end != End::Restore) {
+    view.m_prev_anim_index = player->action();
+    view.m_prev_loop = player->loop;
+    view.m_prev_play_end_destroy = view.m_end == End::Destroy;
+  } else if (!after_restore) {
+    view.m_end = view.AfterRestore();
+  }
   player->setAction(act);
   player->loop = loop;
   player->speed = play_spd;

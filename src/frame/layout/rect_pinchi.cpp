@@ -40,7 +40,7 @@ void RectPinchi::SetZoomRate(float rate) {
 }
 
 void RectPinchi::UpdatePinchi(float progress) {
-  const float zoom = lerp(m_prevZoomRate, m_zoomRate, ZoomCurve.at(progress));
+  const float zoom = m_shownZoomRate = lerp(m_prevZoomRate, m_zoomRate, ZoomCurve.at(progress));
   if (m_isAddPosition)
     m_AddTotalPosition = lerp(m_prevAddPosition, m_addPosition, std::clamp(progress, 0.0f, 1.0f));
   for (size_t i = 0; i < m_inits.size(); ++i) {

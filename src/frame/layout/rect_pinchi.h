@@ -22,6 +22,7 @@ class RectPinchi final : public Component {
   void SetAddPositionAtView(Vec2 pos);
   void SetZoomRate(float rate);
   void ResetZoomRate() { m_prevZoomRate = m_zoomRate; }
+  void StopZoom() { m_zoomRate = m_shownZoomRate; }  // the next one begins where this one is
   void UpdatePinchi(float progress);  // of zoom and pan, 0 to 1
 
  private:
@@ -30,7 +31,7 @@ class RectPinchi final : public Component {
   };
   std::vector<Rest> m_inits;  // how the targets were at first
   Vec2 m_centerPosition;
-  float m_zoomRate = 1, m_prevZoomRate = 1;
+  float m_zoomRate = 1, m_prevZoomRate = 1, m_shownZoomRate = 1;
   Vec2 m_addPosition, m_prevAddPosition, m_AddTotalPosition;
   bool m_isAddPosition = false;
 };

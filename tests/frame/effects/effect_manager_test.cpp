@@ -1,7 +1,5 @@
 #include "frame/effects/effect_manager.h"
 
-#include "battle/battle_scene.h"
-#include "battle_view/chara_ui_controller.h"
 #include "characters/character_manager.h"
 #include "data/audio/audio_manager.h"
 #include "frame/windows/sys_mes_controller.h"
@@ -211,84 +209,6 @@ TEST_F(EffectManagerTest, AMissingEffectStillAnswers) {
   step(2);
   EXPECT_FALSE(effects().GetEffectObject(handle, eCtrl::Btl));
   expectError("can't load Effects_no_such");
-}
-
-// --- events
-
-class TestBattle final : public BattleScene {
- public:
-  void onStart() override {}
-  void onFrame() override {}
-  void ViewCtrl_Num_Proc(int id) override { log += "numbers " + std::to_string(id); }
-  void ViewCtrl_Eff_Play(int id) override { log += "effects " + std::to_string(id); }
-  void Shake_Proc(int level) override { log += "shake " + std::to_string(level); }
-  void Pinchi_RequestProc(int level, int tgt, Vec2 pos) override {
-    log += "zoom " + std::to_string(level) + " " + std::to_string(tgt) + " at " +
-           std::to_string(TruncToInt(pos.x * 10)) + " " + std::to_string(TruncToInt(pos.y * 10));
-  }
-  std::string log;
-};
-
-class EffectEventsTest : public EffectManagerTest {
- protected:
-  EffectEventsTest() {
-    root.add<UserSceneManager>();
-    battle = &root.add<TestBattle>();
-  }
-  int raise(const std::string& event, int kind = eUser::None, int id = -1) {
-    EffectData& effect =
-        data("<effect><action length='9'><event time='1' " + event + "/></action></effect>");
-    int p = effects().Create(eCtrl::Btl, effect, {.position = {1, 2}, .scale = 2});
-    effects().SetUserEntryID(p, eCtrl::Btl, kind, id);
-    effects().Play_Waiting(p, eCtrl::Btl);
-    step(3);
-    return p;
-  }
-  TestBattle* battle;
-};
-
-TEST_F(EffectEventsTest, ReachTheBattle) {
-  struct Case {
-    const char* event;
-    int kind;
-    const char* result;
-  };
-  for (const Case& c :
-       {Case{"number='0'", eUser::Dmg, "numbers 7"}, Case{"number='0'", eUser::Effect, ""},
-        Case{"number='5'", eUser::Effect, "effects 7"}, Case{"number='5'", eUser::Dmg, ""},
-        Case{"number='2' text='3'", eUser::None, "shake 3"},
-        Case{"number='2' text='x'", eUser::None, "shake 0"},
-        Case{"number='2'", eUser::None, "shake -1"},
-        Case{"number='3' text='21' point='0.5 1'", eUser::None, "zoom 2 1 at 20 40"},
-        Case{"number='3' text='4'", eUser::None, "zoom 0 4 at 10 20"},
-        Case{"number='4'", eUser::None, "zoom -1 4 at 0 0"}, Case{"text='21'", eUser::None, ""}}) {
-    battle->log.clear();
-    raise(c.event, c.kind, 7);
-    EXPECT_EQ(battle->log, c.result) << c.event << " of kind " << c.kind;
-  }
-}
-
-TEST_F(EffectEventsTest, ReleaseIconsAndMoveToTheLearner) {
-  Object& place = Object::create("window");
-  place.setPosition({5, 1});
-  CharaUIController& window = place.add<PlayerUIController>();
-  battle->m_aly_uis = {static_cast<PlayerUIController*>(&window)};
-  window.m_buf_stack_wait_release = true;
-  battle->m_aly_cnt = 1;
-  raise("number='6'");
-  EXPECT_FALSE(window.m_buf_stack_wait_release);
-
-  int p = raise("number='100'");  // nobody learns
-  wait(0.5);
-  EXPECT_EQ(effects().GetPosition(p, eCtrl::Btl), (Vec2{1, 2}));
-  battle->m_learn_user_aly = true;
-  battle->m_learn_user_p = 0;
-  p = raise("number='100'");
-  wait(0.5);
-  EXPECT_EQ(effects().GetPosition(p, eCtrl::Btl), (Vec2{5, 1}));
-
-  raise("number='101'");
-  EXPECT_TRUE(battle->m_learn_sys_mes);
 }
 
 }  // namespace

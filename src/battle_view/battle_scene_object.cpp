@@ -1,0 +1,31 @@
+#include "battle_view/battle_scene_object.h"
+
+#include "data/battle_rules.h"
+
+void BattleSceneObject::sWait::fields(Fields& f) {
+  f("before", m_wait_tgt_move_before)("move", m_tgt_move)("after", m_wait_tgt_move_after);
+}
+
+void BattleSceneObject::fields(Fields& f) {
+  f("m_aly_ui", m_aly_ui)("m_eny_ui", m_eny_ui)("m_img_buff", m_img_buff);
+  f("m_img_num_def", m_img_num_def)("m_img_num_rec_hp", m_img_num_rec_hp);
+  f("m_img_num_rec_sp", m_img_num_rec_sp)("m_img_num_other", m_img_num_other);
+  f("m_zoomTimes", m_zoomTimes)("m_zoomValues", m_zoomValues)("m_zoomOffTime", m_zoomOffTime);
+  f("InitZoomRate", InitZoomRate)("InitZoomTime", InitZoomTime);
+  f("DefaultZoomCenterViewPort", DefaultZoomCenterViewPort);
+  f("UpZoomCenterViewPort", UpZoomCenterViewPort)("UpZoomTime", UpZoomTime);
+  f("m_shakeTimes", m_shakeTimes)("m_shakeLevels", m_shakeLevels);
+  f("m_shakeCurveRepeatScales", m_shakeCurveRepeatScales)("m_shakeCurve", m_shakeCurve);
+  f("PlayerUIShakeCurve", PlayerUIShakeCurve)("m_aly_ui_shake_1", m_aly_ui_shake_1);
+  f("m_aly_ui_shake_2", m_aly_ui_shake_2)("m_aly_ui_shake_3", m_aly_ui_shake_3);
+  f("m_actionViewPrefab", m_actionViewPrefab)("m_wait_act_view", m_wait_act_view);
+  f("m_actionViewAlphaCurve", m_actionViewAlphaCurve);
+  f("m_actionViewMoveCurve", m_actionViewMoveCurve);
+  f("EffectDarkColor", EffectDarkColor)("m_sp_gaugeProcCurve", m_sp_gaugeProcCurve);
+  f("m_camera_move_curve", m_camera_move_curve);
+}
+
+Sprite* BattleSceneObject::GetBufSprite(int buf) const {
+  const int p = eBuf_Ext::GetIconP(buf);
+  return p >= 0 && p < std::ssize(m_img_buff) ? m_img_buff[p].get() : nullptr;
+}

@@ -1,0 +1,106 @@
+#include <algorithm>
+
+#include "battle_view/battle_view.h"
+#include "data/audio/audio_manager.h"
+#include "data/load_data_manager.h"
+
+// How the moments of a battle are shown that need no records.
+
+namespace {
+constexpr Color BLACK{0, 0, 0, 1};
+}
+
+void BattleView::Show_Opening() {
+  constexpr float FADE = 0.2f;
+  const float spd = m_btl->GetBtlSpd();
+  m_figures.Place();
+  // Both cameras are at their places before the cover lifts.
+  for (bool aly : {true, false})
+    m_cameras->GetCamera(aly).object().setWorldPosition(Calc_CenterPos(aly));
+  RectPinchi& pinchi = m_pinchi->Pinchi_GetCtrl();
+  pinchi.SetCenterPositoonAtView(m_self->DefaultZoomCenterViewPort);
+  pinchi.SetZoomRate(m_self->InitZoomRate);
+  pinchi.UpdatePinchi(1);
+
+  View_Add(true, true).EneUI_Hide(0);
+  View_Add(true, true).Pinchi_Update(m_self->InitZoomTime / spd, {}, 1.0f);
+  View_Add(false, true).Fad_Out(FADE / spd, BLACK);
+  View_Add(true, true).EneUI_Show(FADE / spd);
+}
+
+void BattleView::Show_Closing() {
+  View_Add(false, true).Fad_In(BattleScene::BTL_END_FADE_OUT_TIME / m_btl->GetBtlSpd(), BLACK);
+}
+
+// --- an enemy that is wanted
+
+void BattleView::QuestEff_Proc_Init() {
+  constexpr float TIME = 0.5f, ZOOM = 1.3f, GREY = 0.5f;
+  const auto wanted = std::ranges::find_if(m_btl->m_enys, [](const auto& eny) {
+    return LoadDataManager::Instance()->Eny_IsQuest(eny->GetID());
+  });
+  if (wanted == m_btl->m_enys.end()) return m_btl->RequestTurnChange(BattleScene::TURN_CMD_INIT);
+  const int p = m_quest_eff_eny_index = (*wanted)->GetChrP();
+  View_Add(false, true).Camera_Move_Tgt(false, p, TIME);
+  View_Add(true, true)
+      .Pinchi_Update(TIME, BattleEffects::Effect_GetBounds(m_figures.Eny_GetEff(p)).center(), ZOOM);
+  View_Add(true, true).BG_FadColor(GREY, TIME);
+  m_btl->RequestTurnChange(BattleScene::TURN_QUEST_EFF_AFTER);
+}
+
+void BattleView::QuestEff_Proc_After() {
+  constexpr float STAGING = 3.0f, BACK = 0.3f;
+  m_windows->Eny_GetUI(m_quest_eff_eny_index).QstStaging(STAGING);
+  View_Add(false, true).Wait(STAGING);
+  View_Add(true, true).Pinchi_Update(BACK, {}, 1.0f);
+  View_Add(true, true).BG_FadColor(1, BACK);
+  AudioManager::Instance()->SE_Play(ConstantName::SE_QUEST_ENY);
+  m_btl->RequestTurnChange(BattleScene::TURN_CMD_INIT);
+}
+
+// --- a turn
+
+void BattleView::Show_Counters() {
+  m_order_ctrl->Node_MoveAll();
+}
+
+void BattleView::Show_TurnStart(const Chr_Root& acter) {
+  const bool aly = acter.IsAly();
+  const float beat = 0.5f / m_btl->GetBtlSpd();
+  ViewSteps next = View_Add(false, true);
+  next.OrderNodeUI_MoveToEnd(aly, acter.GetChrP(), beat);
+  next.Camera_Move(aly ? eCamTurn::Cam_Aly : eCamTurn::Cam_Eny);
+  next.Wait(beat);
+  next.Camera_Move_Tgt(aly, acter.GetChrP(), 2 * beat);
+  next.Wait(beat);
+}
+
+void BattleView::Show_TurnEnd(const Chr_Root& acter) {
+  View_Add(false, true).OrderNodeUI_Reset(acter.IsAly(), acter.GetChrP());
+  View_Add(true, false).Camera_Zoom(false);
+  View_Add(true, true).Camera_Zoom_Aly(false);
+  if (acter.IsAly()) View_Add(true, true).AlyUI_SelectOff(acter.GetChrP());
+  for (EnemyUIController* ui : m_windows->Enys()) ui->SetAlpha(0);
+}
+
+void BattleView::Show_Bufs(const Chr_Root& chr) {
+  ViewSteps next = View_Add(false, true);
+  chr.IsAly() ? next.AlyUI_BuffUpdate(chr.GetChrP()) : next.EneUI_BuffUpdate(chr.GetChrP());
+}
+
+void BattleView::Show_Gauge(int aly_p) {
+  m_windows->Aly_GetUI(aly_p).GaugeSwap();
+}
+
+void BattleView::Show_Ride(int aly_p) {
+  m_figures.Aly_ShowForm(aly_p, m_btl->GetAly(aly_p).IsRideVarnek());
+  Show_Gauge(aly_p);
+  m_order_ctrl->Node_SwapGauge(aly_p);
+  AudioManager::Instance()->SE_Play(ConstantName::VARNEK_RIDE_SE);
+}
+
+void BattleView::Eny_ShowAsTgt(int p) {
+  constexpr float FADE = 0.2f;
+  View_Add(true, true).EneUI_ShowAtIndex(p, FADE);
+  BattleEffects::Effect_ColorOff(m_figures.Eny_GetEff(p));
+}

@@ -1,0 +1,122 @@
+#include "battle_view/battle_view.h"
+#include "core/util_math.h"
+#include "data/audio/audio_manager.h"
+#include "engine/base/clock.h"
+#include "frame/scenes/fade_manager.h"
+
+// Steps of the whole screen and of the cameras.
+
+void ViewSteps::Wait(float time) {
+  Timed(eView::Wait, time, {});
+}
+
+// A fade the other way drops the end actions of this one, so the step asks instead.
+void ViewSteps::Fade(int kind, float time, Color color) {
+  Until(
+      kind,
+      [=] {
+        FadeManager& fade = *FadeManager::Instance();
+        fade.SetColor(color);
+        kind == eView::Fad_In ? fade.FadeOut(time) : fade.FadeIn(time);
+      },
+      [] { return !FadeManager::Instance()->IsFading(); });
+}
+
+void ViewSteps::Fad_In(float time, Color color) {
+  Fade(eView::Fad_In, time, color);
+}
+
+void ViewSteps::Fad_Out(float time, Color color) {
+  Fade(eView::Fad_Out, time, color);
+}
+
+void ViewSteps::Audio_SePlay(int se) {
+  Once(eView::Audio_SE_Play, [se] { AudioManager::Instance()->SE_Play(se, true); });
+}
+
+void ViewSteps::BG_FadColor(float grey, float time) {
+  Btl_BG* bg = &m_view.GetBG_Ctrl(false);
+  auto from = std::make_shared<float>();
+  Timed(
+      eView::BG_FadColor, time, [=](float rate) { bg->SetGrey(lerp(*from, grey, rate)); },
+      [=] { *from = bg->GetGrey(); });
+}
+
+void ViewSteps::Pinchi_Update(float time, std::optional<Vec2> center, std::optional<float> zoom,
+                              std::optional<Vec2> offset) {
+  RectPinchi* pinchi = &m_view.Pinchi().Pinchi_GetCtrl();
+  Timed(
+      eView::Pinchi_Update, time, [=](float rate) { pinchi->UpdatePinchi(rate); },
+      [=] {
+        if (center) pinchi->SetCenterPositoonAtWorld(*center);
+        zoom ? pinchi->SetZoomRate(*zoom) : pinchi->ResetZoomRate();
+        if (offset) pinchi->SetAddPositionAtWorld(*offset);
+      });
+}
+
+void ViewSteps::Shake_Upd(int level) {
+  BattleShake* shake = &m_view.Shake();
+  Until(
+      eView::Shake_Upd, [=] { shake->Shake_Proc(level); },
+      [=] { return !shake->Shake_ProcEndWait(); });
+}
+
+// --- cameras
+
+void ViewSteps::Camera_Move(int turn) {
+  BattleView* view = &m_view;
+  Until(
+      eView::Camera_Move, [=] { view->Cameras().Camera_Init_View_Ctrl(turn); },
+      [=] { return view->Cameras().Camera_Update_View_Ctrl(view->Battle().GetBtlSpd()); });
+}
+
+void ViewSteps::Camera_Glide(int kind, bool aly, float time, std::function<Vec2()> goal) {
+  constexpr float CURVE_LENGTH = 2;
+  BattleView* view = &m_view;
+  auto way = std::make_shared<std::pair<Vec2, Vec2>>();
+  Timed(
+      kind, time,
+      [=](float rate) {
+        const float share = view->Look().m_camera_move_curve.at(rate * CURVE_LENGTH);
+        if (rate < 1) view->Cameras().Camera_Move_Tgt(aly, way->first, way->second, share);
+      },
+      [=] { *way = {view->Cameras().GetViewCenter(aly), goal()}; });
+}
+
+void ViewSteps::Camera_Move_Tgt(bool aly, int p, float time) {
+  Camera_Glide(eView::Camera_Move_Tgt, aly, time, [=, view = &m_view] {
+    view->Cameras().GetCameraData(aly).m_target = p;
+    return view->Windows().GetPos(aly, p);
+  });
+}
+
+void ViewSteps::Camera_Move_Pos(bool aly, Vec2 goal, float time) {
+  Camera_Glide(eView::Camera_Move_Pos, aly, time, [goal] { return goal; });
+}
+
+void ViewSteps::Camera_Size(int kind, bool aly, bool zoom_out, float far) {
+  constexpr float TIME = 0.25f, NEAR = BattleCamera::ZOOM_MIN;
+  Add(kind, [=, view = &m_view, time = 0.0f, end = 0.0](bool init) mutable {
+    BattleCamera::CameraData& data = view->Cameras().GetCameraData(aly);
+    if (init) {
+      time = TIME / view->Battle().GetBtlSpd();
+      end = Time::now() + time;
+      return std::exchange(data.m_zoom, zoom_out) == zoom_out;
+    }
+    const float rest = Util::RestRate(end, Time::now(), time);
+    data.m_Camera->halfHeight = zoom_out ? lerp(far, NEAR, rest) : lerp(NEAR, far, rest);
+    return rest <= 0;
+  });
+}
+
+void ViewSteps::Camera_Zoom(bool zoom_out) {
+  Camera_Size(eView::Camera_Zoom, false, zoom_out,
+              m_view.Battle().m_tgt_is_single_plat ? BattleCamera::ZOOM_INIT_SINGLE_PLAT
+                                                   : BattleCamera::ZOOM_INIT);
+}
+
+void ViewSteps::Camera_Zoom_Aly(bool zoom_out) {
+  constexpr float PER_ALY = 0.25f;
+  Camera_Size(eView::Camera_Zoom_Aly, true, zoom_out,
+              static_cast<float>(m_view.Battle().m_aly_cnt - 1) * PER_ALY + BattleCamera::ZOOM_MIN);
+}

@@ -1,0 +1,55 @@
+#include "support/fight_test.h"
+
+#include "engine/base/random.h"
+
+FightTest::FightTest() {
+  Random::shared().seed(1);
+}
+
+void FightTest::party(const std::vector<int>& ids) {
+  for (int p = ConstantName::PARTY_MAX_LEN - 1; p >= 0; --p)
+    if (int id = save->Party_GetChrIDSpecOrder(p, false); id != -1) save->Party_Remove(id);
+  for (int id : ids) {
+    save->Chr_SetEntry(id, false);
+    save->Party_Entry(id, false);
+  }
+}
+
+void FightTest::ride(int chr_id, int varnek_id) {
+  save->Vnk_SetEntry(varnek_id, 0, 0, 0);
+  save->Vnk_Ride(varnek_id, chr_id, false, false);
+}
+
+void FightTest::fight(int formation) {
+  cache->SetEncntTbl(-1, formation, false, false, false, 0);
+  open();
+}
+
+void FightTest::fight(const std::vector<Enemy>& enemies, int formation) {
+  cache->SetEncntTbl(-1, formation, false, false, false, 0);
+  std::fill(cache->m_encnt_eny.begin(), cache->m_encnt_eny.end(), -1);
+  for (int group = 0; group < std::ssize(enemies); ++group) {
+    cache->m_encnt_eny(group, 0, 0) = enemies[group].id;
+    cache->m_encnt_eny(group, 0, 1) = enemies[group].platoon;
+  }
+  cache->m_encnt_eny_id_use = true;
+  open();
+}
+
+void FightTest::open() {
+  loadScene("unique/Scenes/Battle");
+  view = BattleView::Live();
+  btl = &view->Battle();
+  stepUntil([&] { return btl->m_turn_state != BattleScene::TURN_CREATE_UI; });
+}
+
+void FightTest::until(int state, double seconds) {
+  stepUntil([&] { return btl->m_turn_state == state; }, seconds);
+}
+
+void FightTest::settle() {
+  view->ViewCtrl_Proc();
+  btl->RequestTurnChange(BattleScene::TURN_FINISH_AFTER);
+  stepUntil([&] { return !btl->m_act_entry_wait && view->View_IsEmpty(); });
+  until(BattleScene::TURN_FINISH_AFTER);
+}
