@@ -4,7 +4,7 @@ import math
 import os
 import sys
 from multiprocessing import Pool
-from PIL import Image, ImageDraw
+from PIL import Image, ImageDraw, ImageOps
 from clay import Model, render
 from models import RAMPS, person, varnek
 from fx import creature
@@ -344,14 +344,14 @@ def make(j):
     for k, c in zip("ABC", vs[v]):
         r[k] = RAMPS[c]
     name = "%s_%02d" % (stem, v + 1)
-    for i in range(6):      # four of breathing, one of pain, one of attack
+    for i in range(6):      # four of breathing, one of pain, one of attack; modelled facing left, they are mirrored to face the party
         m, s = f((i / 4 if i < 4 else .3), (0, 0, 0, 0, -.25, 1)[i])
         s *= 1.55 if stem not in ("humanA", "humanB") else 1.3
-        p = render(m, w, h, r, yaw=-30 if i != 4 else -44, pitch=11, scale=s, cy=(h / 2 - 8) / s - 1, ss=3, dither=.1, light=(-.5, -.62, .75))
-        save(up(p), os.path.join(E, name, "%d.png" % i))
+        p = render(m, w, h, r, yaw=-30 if i != 4 else -44, pitch=11, scale=s, cy=(h / 2 - 8) / s - 1, ss=3, dither=.1, light=(.5, -.62, .75))
+        save(up(ImageOps.mirror(p)), os.path.join(E, name, "%d.png" % i))
         if i == 0:
             order_face(m, r, s, h, p, "enemy_" + name)
-    creature(name, "enemy_" + name)
+    creature(name, "enemy_" + name, w, h)
 
 
 if __name__ == "__main__":

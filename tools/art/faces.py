@@ -71,19 +71,19 @@ def one(i):
 
 
 def fighter(j):
-    """Pictures of an ally in its battle window: ready, hurt, down, item, strike, shot, volley, special."""
+    """Pictures of an ally in battle: ready, hurt, down, item, strike, shot, volley, special."""
     kind, i = j
     for k in range(8):
         if kind == "main":
             n = NAMES[i]
             a = dict(mood=("calm", "hurt", "hurt", "smile", "bold", "bold", "bold", "bold")[k], pose=("idle", "gasp", "kneel", "hold", "strike", "hold", "hold", "wave")[k], t=(.3, 1, 1, 1, .8, 0, .5, .3)[k], arm=(0, 0, 0, .6, 1, .7, .7, 1)[k])
-            p = render(figure(n, **a), 96, 112, RAMPS, yaw=(24, 34, 40, 18, 40, 36, 30, 10)[k], pitch=6 + 10 * (k == 2), scale=3.0 if n != "bolla" else 2.9,
+            p = render(figure(n, **a), 96, 112, RAMPS, yaw=-(30, 38, 40, 22, 48, 44, 40, 20)[k], pitch=6 + 10 * (k == 2), scale=3.0 if n != "bolla" else 2.9,
                        cy=16.5 if k != 2 else 19, **KW)
         else:
             m = varnek(i, sway=(0, 2, -4, 0, 1, .5, 1, 2)[k], ph=None, arm=(.1, .6, -.6, .2, 1.1, .6, .8, 1.3)[k])
-            p = render(m, 120, 136, RAMPS, yaw=(28, 42, 36, 28, 44, 24, 20, 30)[k], pitch=8 + 8 * (k == 2), scale=2.1, cy=29, **KW)
+            p = render(m, 120, 136, RAMPS, yaw=-(34, 46, 36, 30, 50, 44, 40, 34)[k], pitch=8 + 8 * (k == 2), scale=2.1, cy=29, **KW)
         save(up(p), os.path.join(C, "resources", "Effects_Enemy", "%s_%02d" % (kind, i), "%d.png" % k))
-    timeline("%s_%02d" % (kind, i), "chr_%s_%02d" % (kind, i))
+    timeline("%s_%02d" % (kind, i), "chr_%s_%02d" % (kind, i), *((147, 190) if kind == "main" else (180, 270)))
 
 
 def run(j):

@@ -47,32 +47,50 @@ class Effect:
             f.write("<effect>\n" + "\n".join(self.parts + self.actions) + "\n</effect>\n")
 
 
-def creature(stem, n):
-    """Timeline of a fighting creature whose pictures are 0 to 3 breathing, 4 hurt, 5 attacking."""
+FEET = -141     # below a fighter's place, however large he is
+
+
+def figure(stem, feet, width, actions, n):
+    """Timeline of a fighter whose soles lie `feet` pixels below the middle of his pictures.
+
+    An action is (length, keys, events) and a key (time, picture, x, y, squash). Squashing keeps the soles on the ground.
+    Action 1 is the hurt one: it begins with a flash."""
     p = "Effects_Enemy/%s/" % stem
-    e = Effect().part("body", p + "0")
-    e.action(56, [("body", [(i * 14, dict(sprite=p + str(i))) for i in range(4)])])
-    e.action(26, [("body", [(0, dict(sprite=p + "4", pos=(0, 0))), (3, dict(pos=(15, 3))), (6, dict(pos=(-12, 0))), (10, dict(pos=(9, 0))), (14, dict(pos=(-6, 0))), (20, dict(pos=(0, 0)))])])
-    e.action(36, [("body", [(0, dict(sprite=p + "0", pos=(0, 0))), (7, dict(sprite=p + "4", pos=(9, 9), scale=(.97, .97))), (12, dict(sprite=p + "5", pos=(-15, -33), scale=(1.16, 1.16))),
-                            (20, dict(pos=(-15, -30), scale=(1.14, 1.14))), (32, dict(sprite=p + "0", pos=(0, 0)))])])
-    e.action(30, [("body", [(0, dict(sprite=p + "5", scale=(1, 1))), (6, dict(scale=(1.08, .94))), (12, dict(scale=(.95, 1.08))), (20, dict(sprite=p + "0", scale=(1, 1)))])])
-    e.action(34, [("body", [(0, dict(sprite=p + "5", pos=(0, 0))), (8, dict(pos=(0, -6))), (10, dict(pos=(6, 21))), (26, dict(sprite=p + "0", pos=(0, 0)))])])
+    e = Effect().part("shadow", "ui/shadow_fighter", -1).part("body", p + "0").part("flash", p + "0", 1, "add")
+    for number, (length, keys, events) in enumerate(actions):
+        body = [(t, dict(sprite=p + str(k), pos=(x, round(FEET + feet * (1 - q) + y)), scale=(1. + q, 1. - q))) for t, k, x, y, q in keys]
+        ground = [(t, dict(pos=(x, FEET + 6), scale=(width / 216 * (1 - y / 300), width / 216))) for t, k, x, y, q in keys]
+        tracks = [("shadow", ground), ("body", body)]
+        if number == 1:
+            tracks.append(("flash", [(t, dict(v, opacity=o)) for (t, v), o in zip(body, (1, .9, .3, 0))]))
+        e.action(length, tracks, events)
     e.save("Effects_Enemy", n + "_Control")
 
 
-def fighter(stem, n):
-    """Timeline of an ally; picture k belongs to motion k: ready, hurt, down, item, strike, shot, volley, special."""
-    p = "Effects_Enemy/%s/" % stem
-    e = Effect().part("body", p + "0")
-    K = [[(0, dict(scale=(1, 1))), (30, dict(scale=(1.008, .99))), (60, dict(scale=(1, 1)))],
-         [(0, dict(pos=(0, 0))), (3, dict(pos=(12, 0))), (7, dict(pos=(-9, 0))), (11, dict(pos=(6, 0))), (22, dict(pos=(0, 0)))],
-         [(0, dict(pos=(0, 0))), (6, dict(pos=(0, -9))), (30, dict(pos=(0, -9)))],
-         [(0, dict(pos=(0, 0))), (10, dict(pos=(0, 12))), (30, dict(pos=(0, 0)))],
-         [(0, dict(pos=(9, 0))), (6, dict(pos=(-24, 12))), (16, dict(pos=(-18, 9))), (30, dict(pos=(0, 0)))],
-         [(0, dict(pos=(0, 0))), (6, dict(pos=(0, 0))), (8, dict(pos=(12, -3))), (26, dict(pos=(0, 0)))],
-         [(i * 5, dict(pos=(9 if i % 2 else 0, 0))) for i in range(8)],
-         [(0, dict(pos=(0, 0), scale=(1, 1))), (14, dict(pos=(0, 18), scale=(1.06, 1.06))), (34, dict(pos=(0, 0), scale=(1, 1)))]]
-    for i, k in enumerate(K):
-        k[0][1]["sprite"] = p + str(i)
-        e.action((60, 26, 30, 34, 34, 30, 42, 40)[i], [("body", k)])
-    e.save("Effects_Enemy", n + "_Control")
+def recoil(k, way):
+    return 28, [(0, k, 0, 0, 0), (3, k, way * 42, 6, -.06), (8, k, way * 30, 0, .06), (13, k, way * 39, 0, 0), (20, k, way * 30, 0, 0), (28, k, 0, 0, 0)], []
+
+
+def creature(stem, n, w, h):
+    """A creature that faces right, in cells of w by h art pixels. Its pictures are 0 to 3 breathing, 4 hurt, 5 attacking.
+
+    Its blows land on the other half of the screen, so their effects wait for the camera and are not tied to the motion."""
+    figure(stem, (h // 2 - 11) * 3, w * 2.1, [
+        (84, [(i * 21, i, 0, 0, 0) for i in range(4)], []),
+        recoil(4, -1),
+        (40, [(0, 0, 0, 0, 0), (11, 4, -45, 0, .1), (16, 5, 75, 39, -.08), (20, 5, 150, 0, .08), (28, 5, 141, 0, 0), (34, 0, 45, 18, 0), (40, 0, 0, 0, 0)], []),
+        (40, [(0, 0, 0, 0, 0), (9, 5, 0, 0, .14), (17, 5, 0, 90, -.12), (22, 5, 0, 96, 0), (27, 5, 0, 0, .16), (34, 0, 0, 0, -.03), (40, 0, 0, 0, 0)], []),
+        (36, [(0, 0, 0, 0, 0), (10, 5, 24, 0, .1), (14, 5, 24, 0, .12), (17, 5, -48, 9, -.08), (26, 0, -30, 0, 0), (36, 0, 0, 0, 0)], [])], n)
+
+
+def fighter(stem, n, feet, width):
+    """An ally who faces left. Picture k belongs to motion k: ready, hurt, down, item, strike, shot, volley, special."""
+    figure(stem, feet, width, [
+        (84, [(0, 0, 0, 0, 0), (42, 0, 0, 0, .018), (84, 0, 0, 0, 0)], []),
+        recoil(1, 1),
+        (30, [(0, 2, 0, 18, -.04), (7, 2, 24, 0, .1), (14, 2, 27, 0, .03), (30, 2, 27, 0, .03)], []),
+        (36, [(0, 3, 0, 0, 0), (7, 3, 0, 0, .07), (15, 3, 0, 42, -.05), (23, 3, 0, 0, .05), (36, 3, 0, 0, 0)], [(15, LINKED)]),
+        (38, [(0, 0, 0, 0, 0), (10, 0, 42, 0, .08), (14, 4, -66, 30, -.06), (18, 4, -144, 0, .06), (27, 4, -135, 0, 0), (33, 0, -42, 15, 0), (38, 0, 0, 0, 0)], [(18, LINKED)]),
+        (34, [(0, 5, 0, 0, 0), (9, 5, -24, 0, .04), (13, 5, -24, 0, .04), (15, 5, 39, 9, -.05), (22, 5, 30, 0, .02), (34, 5, 0, 0, 0)], [(14, LINKED)]),
+        (42, [(0, 6, 0, 0, 0)] + [(8 + i * 3, 6, i * 3 + (18 if i % 2 else -6), 0, .02 * (i % 2)) for i in range(9)] + [(42, 6, 0, 0, 0)], [(11, LINKED)]),
+        (42, [(0, 7, 0, 0, 0), (11, 7, 0, 0, .12), (18, 7, 18, 60, -.1), (24, 7, 27, 63, 0), (31, 7, 21, 0, .08), (42, 7, 0, 0, 0)], [(18, LINKED)])], n)
