@@ -6,6 +6,9 @@
 #include "battle_view/result/result_ui_controller.h"
 
 void registerBattleView() {
+  SettingsTypes::add<BattleSceneObject>("BattleSceneObject");
+  SettingsTypes::add<BattleNumberCreaterObject>("BattleNumberCreaterObject");
+  SettingsTypes::add<Btl_OrderSO>("Btl_OrderSO");
   ComponentTypes::add<BattleView>("BattleView");
   ComponentTypes::add<BattleCamera>("BattleCamera");
   ComponentTypes::add<BattlePinchi>("BattlePinchi");

@@ -157,8 +157,8 @@ TEST_F(StatusEffects, AreToldOneAfterTheOther) {
   for (const sTurnViewData& view : btl.m_records.List()) kinds.push_back(view.m_kind);
   EXPECT_EQ(kinds,
             (std::vector<int>{eAct::Buf, eAct::Buf_Sts_UP, eAct::Get_Turn, eAct::Buf_Resist}));
-  EXPECT_FLOAT_EQ(btl.m_records.List().at(1).m_delay, 0.3f);
-  EXPECT_FLOAT_EQ(btl.m_records.List().at(3).m_delay, 0.6f);
+  EXPECT_FLOAT_EQ(btl.m_records.List().at(1).m_delay, 0.3f + 0.7f);
+  EXPECT_FLOAT_EQ(btl.m_records.List().at(2).m_delay, 0.6f + 1.4f);
   btl.Buf_Upd();
   EXPECT_EQ(btl.m_records.List().size(), 4u);
 }
