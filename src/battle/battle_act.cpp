@@ -49,9 +49,10 @@ void BattleScene::Calc_Turn_Act() {
     const int buf = acter.Buf_GetStopEnableType();
     m_calc_temp.Setup(aly, p, eAct::Buf);
     m_calc_temp.m_buf = buf;
-    m_records.TurnView_Add_ActView(aly, p, eActView::Buf, {.id = buf, .proc_order = m_turn_proc_order});
+    m_records.TurnView_Add_ActView(aly, p, eActView::Buf,
+                                   {.id = buf, .proc_order = m_turn_proc_order});
     m_records.ViewCtrl_Eff_Register(aly, p, eBuf_Ext::GetEffID(eBuf::Stun),
-                          {.proc_order = m_turn_proc_order});
+                                    {.proc_order = m_turn_proc_order});
     m_act_order.m_act = eAct::Buf_Stop;
   } else if (int act = acter.Act_GetAct(); ActIsAttack(act) || act == eAct::Item) {
     show = Calc_Act_Attack(acter, {.act = act});
@@ -117,7 +118,8 @@ void BattleScene::Act_Begin(Chr_Root& user, sActStep& step) {
     return;
   }
 
-  const TurnRecords::sActViewSet caption{.add_delay = step.caption_delay, .proc_order = m_turn_proc_order};
+  const TurnRecords::sActViewSet caption{.add_delay = step.caption_delay,
+                                         .proc_order = m_turn_proc_order};
   auto show = [&](int e, int id) {
     TurnRecords::sActViewSet set = caption;
     set.id = id;
@@ -155,7 +157,8 @@ void BattleScene::Act_Begin(Chr_Root& user, sActStep& step) {
        normal ? user.Skl_GetNormalID() : step.skl_id);
   const int motion = normal ? Data().Eny_GetDefMotion(user.GetID())
                             : Data().Eny_GetSklMotion(user.GetID(), step.skl_id);
-  step.ac_entry = m_records.ViewCtrl_Add_ChrAct(aly, p, motion == -1 ? ConstantName::ENY_MOTION_ATK : motion);
+  step.ac_entry =
+      m_records.ViewCtrl_Add_ChrAct(aly, p, motion == -1 ? ConstantName::ENY_MOTION_ATK : motion);
 }
 
 void BattleScene::Act_BeginWeapon(Chr_Aly& aly, sActStep& step) {
@@ -170,14 +173,15 @@ void BattleScene::Act_BeginWeapon(Chr_Aly& aly, sActStep& step) {
                     ? ConstantName::ALY_MOTION_ATK_MACINEGUN
                     : ConstantName::ALY_MOTION_ATK_GUN;
   const bool armed = wpn.GetID() != -1;
-  m_records.TurnView_Add_ActView(true, aly.GetChrP(),
-                       step.is_chase ? eActView::Chase
-                       : armed       ? eActView::AtkNormal_Eqp
-                                     : eActView::AtkNormal_Skl,
-                       {.id = armed || step.is_chase ? wpn.GetID() : aly.Skl_GetNormalID(),
-                        .val_2 = machine,
-                        .add_delay = step.caption_delay,
-                        .proc_order = m_turn_proc_order});
+  m_records.TurnView_Add_ActView(
+      true, aly.GetChrP(),
+      step.is_chase ? eActView::Chase
+      : armed       ? eActView::AtkNormal_Eqp
+                    : eActView::AtkNormal_Skl,
+      {.id = armed || step.is_chase ? wpn.GetID() : aly.Skl_GetNormalID(),
+       .val_2 = machine,
+       .add_delay = step.caption_delay,
+       .proc_order = m_turn_proc_order});
 }
 
 // The idea that the skill comes from. The player's choice, or the last automatic one, may have been
@@ -225,16 +229,14 @@ void BattleScene::Act_BeginSpecial(Chr_Aly& aly, sActStep& step) {
   step.atk_add = aly.Get_SubWeapon().GetAttack();
   step.motion = ConstantName::ALY_MOTION_ATK_SP;
   m_records.TurnView_Add_ActView(true, aly.GetChrP(), eActView::AtkSpecial,
-                       {.id = matl,
-                        .add_delay = step.caption_delay,
-                        .skip_wait = step.shot > 0,
-                        .proc_order = m_turn_proc_order});
+                                 {.id = matl,
+                                  .add_delay = step.caption_delay,
+                                  .skip_wait = step.shot > 0,
+                                  .proc_order = m_turn_proc_order});
   m_turn_proc_order_fixed = true;
 }
 
 // --- the targets
-
-
 
 bool BattleScene::Act_Targets(Chr_Root& user, sActStep& step) {
   const LoadDataManager& data = Data();
@@ -253,9 +255,9 @@ bool BattleScene::Act_Targets(Chr_Root& user, sActStep& step) {
       if (step.found_none) continue;
       user.Sts_Atk_After_Add_Set(step.atk_add);
       const int entry = m_records.ViewCtrl_Eff_Register(side, p, eff_id,
-                                              {.ac_entry_id = step.ac_entry,
-                                               .add_delay = step.eff_delay,
-                                               .proc_order = m_turn_proc_order});
+                                                        {.ac_entry_id = step.ac_entry,
+                                                         .add_delay = step.eff_delay,
+                                                         .proc_order = m_turn_proc_order});
       if (data.Skl_IsEffOneDraw(step.skl_id)) eff_id = -1;
       step.last_tgt = p;
       step.all_miss = CalcSkl_MainProc(user, GetChr(side, p),

@@ -91,7 +91,8 @@ void BattleScene::CalcCombo(Chr_Root& user, int skl_id) {
       if (tgt.IsAly())
         dmg *= 1 - static_cast<float>(tgt.Sts_GetItemVal(eItemEff::Combo_Rst)) / 100.0f;
       tgt.Calc_Dmg(*this, nullptr, TruncToInt(dmg), true, {});
-      m_records.ViewCtrl_Num_Register(side, p, TruncToInt(dmg), eViewCtrl_Num::Dmg, {.eff_entry = entry});
+      m_records.ViewCtrl_Num_Register(side, p, TruncToInt(dmg), eViewCtrl_Num::Dmg,
+                                      {.eff_entry = entry});
     }
 
     switch (Combo_GetSubEff(combo)) {

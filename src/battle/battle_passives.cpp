@@ -132,9 +132,11 @@ void BattleScene::Psv_Proc(Chr_Root& user, const sPsvCheck& psv, int row) {
   if (!hidden && !m_psv_skip_show_eff) {
     m_psv_view_request = true;
     auto order = [&] { return event ? 0 : m_turn_proc_order++; };
-    m_records.TurnView_Add_ActView(aly, p, eActView::Psv,
-                         {.id = psv.id, .cam_move_skip = psv.move_skip, .proc_order = order()});
-    m_records.ViewCtrl_Eff_Register(aly, p, ConstantName::EFF_PSV_ACTIVE_ID, {.proc_order = order()});
+    m_records.TurnView_Add_ActView(
+        aly, p, eActView::Psv,
+        {.id = psv.id, .cam_move_skip = psv.move_skip, .proc_order = order()});
+    m_records.ViewCtrl_Eff_Register(aly, p, ConstantName::EFF_PSV_ACTIVE_ID,
+                                    {.proc_order = order()});
   }
   m_psv_skip_show_eff = true;
   if (event) return CalcSkl_EvtPlay();

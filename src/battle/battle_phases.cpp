@@ -98,7 +98,7 @@ void BattleScene::Calc_Turn_Dead(int next_turn) {
     const int p = aly.GetChrP(), over_break = aly.Check_OverBreak(*this);
     if (over_break == BROKEN) {
       m_records.ViewCtrl_Eff_Register(true, p, ConstantName::EFF_VARNEK_BREAK_ID,
-                            {.proc_order = m_turn_proc_order++});
+                                      {.proc_order = m_turn_proc_order++});
       m_records.ViewCtrl_Add_VarnekBreak(p, m_turn_proc_order++);
       m_records.ViewCtrl_AddWait(0.125f, m_turn_proc_order++);
     }

@@ -24,7 +24,7 @@ class BattlePresentation {
   virtual bool View_IsEmpty() const { return true; }
 
   // --- the beginning and the end
-  virtual void UI_Create() {}  // the combatants are there
+  virtual void UI_Create() {}                          // the combatants are there
   virtual bool UI_Load(bool /*aly*/) { return true; }  // whether that side's pictures have arrived
   virtual void Show_Opening() {}
   virtual void Show_Victory() {}

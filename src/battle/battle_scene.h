@@ -7,8 +7,8 @@ class LoadDataManager;
 
 // One battle: a chain of numbered states, of which each does its work once and asks for the next.
 //
-// Nothing waits inside of a state. What is to be seen goes into records (TurnRecords), what passives
-// have to do into a list of steps; both run before the next state begins. Coded values and
+// Nothing waits inside of a state. What is to be seen goes into records (TurnRecords), what
+// passives have to do into a list of steps; both run before the next state begins. Coded values and
 // constants are in BattleNames, everything that a battle knows in BattleState.
 class BattleScene : public BattleState {
  public:

@@ -137,16 +137,17 @@ bool BattleScene::CalcSkl_Dmg(Chr_Root& user, Chr_Root& tgt, bool& all_miss, con
   for (int i = 0; !none && i < static_cast<int>(m_calc_vals.size()); ++i) {
     const auto [val, val_cr] = m_calc_vals[i];
     const bool miss = val == MISS_DMG;
-    m_records.ViewCtrl_Num_Register(tgt.IsAly(), tgt.GetChrP(), miss ? 0 : val,
-                          miss       ? eViewCtrl_Num::Miss
-                          : absorbed ? eViewCtrl_Num::HP_Heal
-                                     : eViewCtrl_Num::Dmg,
-                          {.eff_entry = step.eff_entry,
-                           .digit = i,
-                           .is_cr = !miss && val_cr,
-                           .add_delay = step.delay,
-                           .eff_id = !miss && !absorbed && val_cr ? CriticalEffOf(hit.elem_at) : -1,
-                           .proc_order = m_turn_proc_order});
+    m_records.ViewCtrl_Num_Register(
+        tgt.IsAly(), tgt.GetChrP(), miss ? 0 : val,
+        miss       ? eViewCtrl_Num::Miss
+        : absorbed ? eViewCtrl_Num::HP_Heal
+                   : eViewCtrl_Num::Dmg,
+        {.eff_entry = step.eff_entry,
+         .digit = i,
+         .is_cr = !miss && val_cr,
+         .add_delay = step.delay,
+         .eff_id = !miss && !absorbed && val_cr ? CriticalEffOf(hit.elem_at) : -1,
+         .proc_order = m_turn_proc_order});
     if (!miss && !absorbed && user.IsAly()) Save().Achv_UpdateMaxDmg(val);
   }
   if (by_skl && felled == 1) ++m_skl_kill_cnt;
@@ -163,7 +164,7 @@ bool BattleScene::CalcSkl_Dmg(Chr_Root& user, Chr_Root& tgt, bool& all_miss, con
       int heal = PercentOf(sum, drain);
       user.Calc_HpHeal(*this, heal, eSkl_Eff::B_Heal, m_turn_proc_order);
       m_records.ViewCtrl_Num_Register(user.IsAly(), user.GetChrP(), heal, eViewCtrl_Num::HP_Heal,
-                            {.proc_order = m_turn_proc_order});
+                                      {.proc_order = m_turn_proc_order});
     }
   }
   return !none && !all_miss;
@@ -221,11 +222,12 @@ bool BattleScene::CalcSkl_Heal_HP(Chr_Root& user, Chr_Root& tgt, const sSklStep&
   }
   tgt.Calc_HpHeal(*this, sum, step.eff, step.proc_order);
   for (int i = 0; i < static_cast<int>(m_calc_vals.size()); ++i)
-    m_records.ViewCtrl_Num_Register(tgt.IsAly(), tgt.GetChrP(), m_calc_vals[i].val, eViewCtrl_Num::HP_Heal,
-                          {.eff_entry = step.eff_entry,
-                           .digit = i,
-                           .add_delay = step.delay,
-                           .proc_order = step.proc_order});
+    m_records.ViewCtrl_Num_Register(tgt.IsAly(), tgt.GetChrP(), m_calc_vals[i].val,
+                                    eViewCtrl_Num::HP_Heal,
+                                    {.eff_entry = step.eff_entry,
+                                     .digit = i,
+                                     .add_delay = step.delay,
+                                     .proc_order = step.proc_order});
   CalcSkl_TempRegister(step.is_psv, user, {.m_is_hp_heal = true}, tgt);
   return true;
 }

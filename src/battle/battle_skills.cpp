@@ -174,11 +174,11 @@ void BattleScene::CalcSkl_EffEntry(const TgtList& tgts, const sEffRow& row) {
     const auto [p, aly] = tgts[i];
     if (IsChrAlive(aly, p) == eSklEff_Ext::IsRevival(row.eff)) continue;
     m_skl_proc_eff_entry[i] = m_records.ViewCtrl_Eff_Register(aly, p, row.eff_id,
-                                                    {.one_draw = row.eff_once,
-                                                     .ac_entry_id = row.ac_entry_id,
-                                                     .add_delay = row.eff_delay,
-                                                     .same_tim_play = true,
-                                                     .proc_order = row.proc_order});
+                                                              {.one_draw = row.eff_once,
+                                                               .ac_entry_id = row.ac_entry_id,
+                                                               .add_delay = row.eff_delay,
+                                                               .same_tim_play = true,
+                                                               .proc_order = row.proc_order});
     if (row.eff_once) return;
   }
 }

@@ -35,16 +35,18 @@ bool BattleScene::Buf_Proc(int buf, bool user_aly, int user_p, bool skip_view, i
   const int val = heal                ? user.Buf_GetAutoHealVal()
                   : buf == eBuf::Bomb ? user.Buf_GetBombDmg()
                                       : user.Buf_GetPoisonDmg(*this);
-  m_records.TurnView_Add_ActView(user_aly, user_p, eActView::Buf, {.id = buf, .proc_order = proc_order});
-  int entry =
-      m_records.ViewCtrl_Eff_Register(user_aly, user_p, eBuf_Ext::GetEffID(buf), {.proc_order = proc_order});
+  m_records.TurnView_Add_ActView(user_aly, user_p, eActView::Buf,
+                                 {.id = buf, .proc_order = proc_order});
+  int entry = m_records.ViewCtrl_Eff_Register(user_aly, user_p, eBuf_Ext::GetEffID(buf),
+                                              {.proc_order = proc_order});
   if (heal) {
     user.Calc_HpHeal(*this, val, eSkl_Eff::B_Heal, proc_order);
   } else if (user.Calc_Dmg(*this, nullptr, val, true, {}) == 1) {
     user.SetupAtDead(ePsv_TempDead::Buf, eElem::None, user_aly, user_p);
   }
-  m_records.ViewCtrl_Num_Register(user_aly, user_p, val, heal ? eViewCtrl_Num::HP_Heal : eViewCtrl_Num::Dmg,
-                        {.eff_entry = entry, .proc_order = proc_order});
+  m_records.ViewCtrl_Num_Register(user_aly, user_p, val,
+                                  heal ? eViewCtrl_Num::HP_Heal : eViewCtrl_Num::Dmg,
+                                  {.eff_entry = entry, .proc_order = proc_order});
 
   m_calc_temp.TgtAdd(
       user_aly, user_p, eAct::Buf,
@@ -88,11 +90,11 @@ void BattleScene::Buf_Upd_ViewProc(Chr_Root& chr) {
   int shown = 0;
   auto show = [&](int view, int id, int val_2, int order) {
     m_records.TurnView_Add_ActView(chr.IsAly(), chr.GetChrP(), view,
-                         {.id = id,
-                          .val_2 = val_2,
-                          .add_delay = static_cast<float>(shown) * step,
-                          .sam_tim_play = true,
-                          .proc_order = order});
+                                   {.id = id,
+                                    .val_2 = val_2,
+                                    .add_delay = static_cast<float>(shown) * step,
+                                    .sam_tim_play = true,
+                                    .proc_order = order});
   };
 
   using eText = Chr_Root::eBuf_Text;

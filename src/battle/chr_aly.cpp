@@ -90,16 +90,16 @@ int Chr_Aly::Check_OverBreak(BattleScene& btl) {
   m_item_ring_lost = m_g_is_ride = true;
   int& order = btl.m_turn_proc_order;
   btl.m_records.ViewCtrl_Eff_Register(m_is_aly, m_chr_p, ConstantName::EFF_BUF_AUTO_RECOVERY,
-                            {.proc_order = order++});
+                                      {.proc_order = order++});
   int heal = TruncToInt(static_cast<float>(sacrifice) / 100.0f * static_cast<float>(m_g_bp_max));
   btl.m_records.ViewCtrl_Num_Register(m_is_aly, m_chr_p, heal, BattleScene::eViewCtrl_Num::HP_Heal,
-                            {.proc_order = order++});
+                                      {.proc_order = order++});
   Calc_BPHeal(btl, heal, order++);
   if (m_item_sacrifice_ct_heal) {
     constexpr int ALL = -99;
     Calc_CoolTime(ALL);
     btl.m_records.TurnView_Add_ActView(m_is_aly, m_chr_p, BattleScene::eActView::Cool_Time,
-                             {.id = ALL, .proc_order = order++});
+                                       {.id = ALL, .proc_order = order++});
   }
   return 1;
 }

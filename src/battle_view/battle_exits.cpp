@@ -90,7 +90,8 @@ void BattleExits::Leave(BattleScene& btl, BattlePresentation::eExit exit) {
       loading.SetFunc([btl = Ref(&btl)] { return ChangeMapScene(btl); }, MAP_STEPS);
       break;
     case BattlePresentation::eExit::Title:
-      loading.SetFunc([save = btl.m_goto_title_need_save] { return ChangeTitleScene(save); }, TITLE_STEPS);
+      loading.SetFunc([save = btl.m_goto_title_need_save] { return ChangeTitleScene(save); },
+                      TITLE_STEPS);
       break;
     case BattlePresentation::eExit::Retry:
       loading.SetFunc(&ChangeBtlScene, RETRY_STEPS);

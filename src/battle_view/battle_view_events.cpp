@@ -18,8 +18,8 @@ void Learn_Show(BattleScene& btl) {
                                            : BTL_LEARN_NEW_ID;
   UIManager::Instance()->SysMes_Register(
       Format(text, {{"【スキル名】", LoadDataManager::Instance()->Skl_GetName(skl_id)}}),
-      SysMesController::eSceneType::Battle, 1, GetLocaleText(BTL_LEARN_BTN_ID), {}, "", {}, {}, true,
-      true, false, true, 1);
+      SysMesController::eSceneType::Battle, 1, GetLocaleText(BTL_LEARN_BTN_ID), {}, "", {}, {},
+      true, true, false, true, 1);
 }
 
 }  // namespace

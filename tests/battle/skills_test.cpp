@@ -70,6 +70,7 @@ TEST_F(Skills, HavePowersOfTheirOwnKinds) {
 
 TEST_F(Skills, TellWhatEachHitDid) {
   skills({{{"type", 0}, {"elem", Util_Game::eElem::Water}}});
+  fillTable(data.m_eff, std::vector<TableRow>(140, {{"prefab", "flash"}}));
   user.m_cr_at_def = 100;
   eny.m_dodge_def = 50;
   draws({0, 99, 100, 99, 99, 100, 0});
@@ -77,8 +78,10 @@ TEST_F(Skills, TellWhatEachHitDid) {
   EXPECT_TRUE(
       dmg({.skl_main = true, .id = 0, .eff = eEff::B_Dmg, .pow = {100, 0, 0}, .hit_cnt = 3}));
   EXPECT_FALSE(all_miss);
-  EXPECT_EQ(numbers(), (std::vector<std::array<int, 3>>{
-                           {eNum::Miss, 0, -1}, {eNum::Dmg, 100, -1}, {eNum::Dmg, 200, 135}}));
+  EXPECT_EQ(numbers(),
+            (std::vector<std::array<int, 3>>{{eNum::Miss, TurnRecords::NUMBER_KIND_MISS, -1},
+                                             {eNum::Dmg, 100, -1},
+                                             {eNum::Dmg_Big, 200, 135}}));
   EXPECT_EQ(eny.m_hp, 700);
   EXPECT_TRUE(btl.m_calc_temp.m_tgt_list.back().m_is_miss);
 

@@ -8,7 +8,8 @@ FightTest::FightTest() {
 
 void FightTest::party(const std::vector<int>& ids) {
   for (int p = ConstantName::PARTY_MAX_LEN - 1; p >= 0; --p)
-    if (int id = save->Party_GetChrIDSpecOrder(p, false); id != -1) save->Party_SpecChrIfRelease(id);
+    if (int id = save->Party_GetChrIDSpecOrder(p, false); id != -1)
+      save->Party_SpecChrIfRelease(id);
   for (int id : ids) {
     save->Chr_SetEntry(id, false);
     save->Party_Entry(id, false);

@@ -10,7 +10,8 @@ void BattleCommands::Initialize(BattleView& view) {
 
 void BattleCommands::Cmd_Init_PrevTurn() {
   BattleScene& btl = m_view->Battle();
-  if (btl.CalcSkl_EvtSet(UserCacheManager::Instance()->m_encnt_list_p, 0, BattleScene::eEvt::Enc) != -1)
+  if (btl.CalcSkl_EvtSet(UserCacheManager::Instance()->m_encnt_list_p, 0, BattleScene::eEvt::Enc) !=
+      -1)
     btl.CalcSkl_EvtPlay();
   UIManager::Instance()->SetEventSystemEnable(true);
   m_view->View_Add(true, true).AlyUI_ShowMove(0.25f / btl.GetBtlSpd(), 0.1f / btl.GetBtlSpd());

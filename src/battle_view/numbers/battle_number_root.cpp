@@ -12,7 +12,8 @@ void BattleNumberMotionData::fields(Fields& f) {
   f("IsAlphaUse", IsAlphaUse)("AlphaCurve", AlphaCurve);
   f("IsScaleUse", IsScaleUse)("ScaleXCurve", ScaleXCurve)("ScaleYCurve", ScaleYCurve);
   f("m_next_digit_show_delay", m_next_digit_show_delay);
-  f.oneOf("m_hide", m_hide, {{"Def", eHide::Def}, {"All", eHide::All}, {"Connect", eHide::Connect}});
+  f.oneOf("m_hide", m_hide,
+          {{"Def", eHide::Def}, {"All", eHide::All}, {"Connect", eHide::Connect}});
 }
 
 void BattleNumberRoot::fields(Fields& f) {

@@ -1,8 +1,6 @@
 #pragma once
 #include "battle/battle_scene.h"
 
-
-
 // The end of a lost battle. So far every one leads back to the map.
 class Btl_Lose final : public Component {
  public:

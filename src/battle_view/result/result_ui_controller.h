@@ -1,8 +1,6 @@
 #pragma once
 #include "battle/battle_scene.h"
 
-
-
 // What a victory brings. So far that is nothing.
 class ResultUIController final : public Component {
  public:

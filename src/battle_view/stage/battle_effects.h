@@ -41,7 +41,7 @@ class BattleEffects final : public Component {
   void Effect_DarkOn(int handle, float alpha) const;
   static void Effect_Remove(int& handle);
   static Vec2 Effect_GetPos(int handle, Vec2 point = {});  // of a point in its own units
-  static Rect Effect_GetBounds(int handle);  // of its pictures at rest, in the world
+  static Rect Effect_GetBounds(int handle);                // of its pictures at rest, in the world
   // Whether it has yet to reach the end of that action.
   static bool Effect_IsAt(int handle, int action);
   static bool Effect_IsOver(int handle);

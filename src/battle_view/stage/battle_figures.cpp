@@ -38,7 +38,8 @@ void BattleFigures::Load() {
 
 void BattleFigures::AlyEffLoad(int p, int kind, int id) {
   if (id == -1) return;
-  m_alys_eff_obj[p][kind] = LoadFigure(kind == HUMAN ? Data().Chr_GetEff(id) : Data().Vnk_GetEff(id));
+  m_alys_eff_obj[p][kind] =
+      LoadFigure(kind == HUMAN ? Data().Chr_GetEff(id) : Data().Vnk_GetEff(id));
 }
 
 void BattleFigures::EnyEffLoad(int p, int id) {
@@ -69,8 +70,9 @@ void BattleFigures::SetAlyEffect(int p, int kind) {
 }
 
 void BattleFigures::SetEnyEffect(int p) {
-  m_eny_effs_p.at(p) = Start(m_eny_effs_obj[p], false, m_view.Windows().Eny_GetUI(p).GetEnyEffGuide(),
-                             Data().Eny_GetScale(m_view.Battle().GetEny(p).GetID()).x);
+  m_eny_effs_p.at(p) =
+      Start(m_eny_effs_obj[p], false, m_view.Windows().Eny_GetUI(p).GetEnyEffGuide(),
+            Data().Eny_GetScale(m_view.Battle().GetEny(p).GetID()).x);
   Eny_RequestOrder(-1);
 }
 

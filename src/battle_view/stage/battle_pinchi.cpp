@@ -25,7 +25,9 @@ void BattlePinchi::Pinchi_RequestProc(int level, int tgt, Vec2 pos) {
 
 void BattlePinchi::SetCenter(int tgt, Vec2 pos) {
   if (tgt == ePinchi_Tgt::Sel) return m_pinchi_ctrl->SetCenterPositoonAtWorld(pos);
-  const float y = tgt == ePinchi_Tgt::Center_Top ? 0.9f : tgt == ePinchi_Tgt::Center_Btm ? 0.1f : 0.5f;
+  const float y = tgt == ePinchi_Tgt::Center_Top   ? 0.9f
+                  : tgt == ePinchi_Tgt::Center_Btm ? 0.1f
+                                                   : 0.5f;
   m_pinchi_ctrl->SetCenterPositoonAtView({0.5f, y});
 }
 

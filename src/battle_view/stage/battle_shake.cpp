@@ -13,9 +13,9 @@ void BattleShake::Shake_Proc(int level) {
   const auto levels = std::min({std::ssize(look.m_shakeTimes), std::ssize(look.m_shakeLevels),
                                 std::ssize(look.m_shakeCurveRepeatScales)});
   if (Shake_ProcEndWait() || level < 0 || level >= levels) return;
-  m_routine = start(Shake_ProcAsync(look.m_shakeTimes[level] / m_view->Battle().GetBtlSpd(),
-                                    look.m_shakeLevels[level],
-                                    look.m_shakeCurveRepeatScales[level]));
+  m_routine =
+      start(Shake_ProcAsync(look.m_shakeTimes[level] / m_view->Battle().GetBtlSpd(),
+                            look.m_shakeLevels[level], look.m_shakeCurveRepeatScales[level]));
 }
 
 Routine BattleShake::Shake_ProcAsync(float time, float amplitude, float repeat) {
@@ -24,7 +24,8 @@ Routine BattleShake::Shake_ProcAsync(float time, float amplitude, float repeat) 
   };
   for (const double end = Time::now() + time; Time::now() < end;) {
     const float rate = 1 - Util::RestRate(end, Time::now(), time);
-    place(amplitude * Util_Extension::EvaluateRepeatCorrect(m_view->Look().m_shakeCurve, rate, repeat));
+    place(amplitude *
+          Util_Extension::EvaluateRepeatCorrect(m_view->Look().m_shakeCurve, rate, repeat));
     co_yield Wait::frame();
   }
   place(0);

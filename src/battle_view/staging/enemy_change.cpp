@@ -50,9 +50,11 @@ Routine EnemyChange::EnyChange_Proc_Async(int p, int id) {
   int old = figures.Eny_GetEff(p);
   Replace(p, id, false);
   effects.Effect_SetAlpha(figures.Eny_GetEff(p), 0);
-  int cover = effects.Effect_Create(
-      EFF, false,
-      {.pos = effects.Effect_GetPos(old), .speed = eff_spd, .after_destroy = false, .order = CHANGE_ORDER});
+  int cover = effects.Effect_Create(EFF, false,
+                                    {.pos = effects.Effect_GetPos(old),
+                                     .speed = eff_spd,
+                                     .after_destroy = false,
+                                     .order = CHANGE_ORDER});
   effects.Effect_Play(cover);
 
   co_yield Eny_Fade_Async(btl.EnyChange_Kill(), true, FADE_TIME / spd);

@@ -12,7 +12,8 @@ using namespace ConstantName;
 void LastBoss::LastBoss_Setup(int id, int next_id) {
   const auto& enys = m_view.Battle().m_enys;
   const auto boss = std::ranges::find(enys, id, &Chr_Eny::GetID);
-  if (boss != enys.end() && m_staging.done()) m_staging = Staging_Async((*boss)->GetChrP(), next_id);
+  if (boss != enys.end() && m_staging.done())
+    m_staging = Staging_Async((*boss)->GetChrP(), next_id);
 }
 
 bool LastBoss::LastBoss_Proc() {

@@ -63,8 +63,9 @@ void ViewSteps::Eff_LoadPlay(bool tgt_aly, int tgt_p, int eff_id, float delay, b
   Until(eView::EFF_LoadPlay, {}, [=, view = &m_view] {
     if (!view->Effects().ViewCtrl_Eff_WaitLoading(eff_id)) return false;
     const BattleScene& btl = view->Battle();
-    const Vec2 pos = cam_center ? view->Cameras().GetViewCenter(tgt_aly)
-                                : view->Windows().GetChrUI(tgt_aly, tgt_p).GetEffectCreatePosition();
+    const Vec2 pos = cam_center
+                         ? view->Cameras().GetViewCenter(tgt_aly)
+                         : view->Windows().GetChrUI(tgt_aly, tgt_p).GetEffectCreatePosition();
     Effects::Effect_Play(view->Effects().Effect_Create(
         eff_id, tgt_aly,
         {.pos = pos, .speed = btl.GetBtlSpd_Eff(false), .delay = delay / btl.GetBtlSpd()}));

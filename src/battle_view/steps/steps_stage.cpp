@@ -80,7 +80,9 @@ void ViewSteps::Camera_Glide(int kind, bool aly, float time, std::function<Vec2(
         const float share = view->Look().m_camera_move_curve.at(rate * CURVE_LENGTH);
         if (rate < 1) view->Cameras().Camera_Move_Tgt(aly, way->first, way->second, share);
       },
-      [=] { *way = {view->Cameras().GetViewCenter(aly), goal()}; });
+      [=] {
+        *way = {view->Cameras().GetViewCenter(aly), goal()};
+      });
 }
 
 void ViewSteps::Camera_Move_Tgt(bool aly, int p, float time) {

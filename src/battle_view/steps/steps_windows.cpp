@@ -137,7 +137,10 @@ void ViewSteps::AlyUI_HpUpdate(int p, float time) {
   Window* ui = &m_view.Windows().Aly_GetUI(p);
   const Chr_Aly* aly = &m_view.Battle().GetAly(p);
   Counted(
-      eView::AlyUI_HPUpdate, time, [=] { return sCount{ui->HP_GetCurVal(), aly->Sts_HP_Get()}; },
+      eView::AlyUI_HPUpdate, time,
+      [=] {
+        return sCount{ui->HP_GetCurVal(), aly->Sts_HP_Get()};
+      },
       [=, view = &m_view](int hp, sCount count) {
         ui->HP_SetCurVal(hp, count.from, count.to);
         Node_SetHP(*view, *aly, hp);
@@ -148,7 +151,10 @@ void ViewSteps::AlyUI_BpUpdate(int p, float time) {
   Window* ui = &m_view.Windows().Aly_GetUI(p);
   const Chr_Aly* aly = &m_view.Battle().GetAly(p);
   Counted(
-      eView::AlyUI_BPUpdate, time, [=] { return sCount{ui->BP_GetCurVal(), aly->Sts_BP_Get()}; },
+      eView::AlyUI_BPUpdate, time,
+      [=] {
+        return sCount{ui->BP_GetCurVal(), aly->Sts_BP_Get()};
+      },
       [=, node = &m_view.Order_GetCtrl().Node(true, p)](int bp, sCount count) {
         ui->BP_SetCurVal(bp, count.from, count.to);
         const bool whole = !aly->IsVarnekBroken() && !aly->Vnk_IsOverBreak();
@@ -191,7 +197,10 @@ void ViewSteps::EneUI_HPUpdate(int p, float time) {
   EnemyUIController* ui = &m_view.Windows().Eny_GetUI(p);
   const Chr_Eny* eny = &m_view.Battle().GetEny(p);
   Counted(
-      eView::EnyUI_HPUpdate, time, [=] { return sCount{ui->HP_GetCurVal(), eny->Sts_HP_Get()}; },
+      eView::EnyUI_HPUpdate, time,
+      [=] {
+        return sCount{ui->HP_GetCurVal(), eny->Sts_HP_Get()};
+      },
       [=, view = &m_view](int hp, sCount count) {
         ui->HP_SetCurImg(hp, count.from, count.to);
         Node_SetHP(*view, *eny, hp);

@@ -120,7 +120,8 @@ void TurnBuilder::Frame(bool aly, const std::vector<int>& slots, bool zoom_out) 
 }
 
 void TurnBuilder::TurnTo(bool aly) {
-  if (m_order == 0 || Slots(aly, [&](auto& r) { return r.m_proc_order == m_order; }).empty()) return;
+  if (m_order == 0 || Slots(aly, [&](auto& r) { return r.m_proc_order == m_order; }).empty())
+    return;
   ViewSteps next = m_view.View_Add(false, true);
   next.Camera_Move(CamTurn(aly));
   next.Wait(SHORT / m_spd);

@@ -100,7 +100,8 @@ void TurnHits::CreateNumber(const sTurnViewData& record) {
   Numbers::sShow show{.pos = PlaceOn(m_view, record), .delay = record.m_delay / spd, .speed = spd};
   int effect = -1;
   if (big) {
-    if (record.m_eff_id != -1) next.Eff_Play(effect = CreateEffect(record.m_eff_id, record, show.pos));
+    if (record.m_eff_id != -1)
+      next.Eff_Play(effect = CreateEffect(record.m_eff_id, record, show.pos));
     Numbers::sShow label = show;
     label.offset = LABEL_OFFSET;
     show.reversed = true;
@@ -110,7 +111,8 @@ void TurnHits::CreateNumber(const sTurnViewData& record) {
   }
   // A miss has one label, even when the hit would have been critical.
   const int kind = record.m_val == TurnRecords::NUMBER_KIND_MISS ? eNum::Miss : record.m_kind;
-  hold(numbers.Create(ViewCtrl_Num_GetSprite(look, kind), record.m_val, MotionOf(record.m_kind), show),
+  hold(numbers.Create(ViewCtrl_Num_GetSprite(look, kind), record.m_val, MotionOf(record.m_kind),
+                      show),
        effect);
 }
 

@@ -31,7 +31,7 @@ class TurnHits {
   };
   struct sNumHold {
     int m_link;
-    int m_ctrl_p;  // its group of digits
+    int m_ctrl_p;     // its group of digits
     int m_digit_cnt;  // the hit that it belongs to
     int m_eff_p;      // goes with a critical one
     bool m_tgt_aly;

@@ -110,7 +110,8 @@ Color eActView_Ext::GetColor(int e, int val) {
 
 Sprite* eActView_Ext::GetSubIcon(int e, int val, int val2) {
   int elem = Util_Game::eElem::None;
-  if (e == eActView::AtkNormal_Eqp) elem = val2 ? Data().WpnG_GetElem(val) : Data().Wpn_GetElem(val);
+  if (e == eActView::AtkNormal_Eqp)
+    elem = val2 ? Data().WpnG_GetElem(val) : Data().Wpn_GetElem(val);
   if (e == eActView::AtkNormal_Skl || e == eActView::Skl) elem = Data().Skl_GetElem(val);
   return UserCacheManager::Instance()->GetElemIcon(elem - 1);
 }

@@ -19,7 +19,8 @@ void BattleWindows::Initialize(BattleScene& btl, const BattleSceneObject& look) 
 }
 
 void BattleWindows::Alys_Create(const BattleSceneObject& look) {
-  for (int p = 0; p < std::ssize(m_aly_spaces); ++p) m_aly_spaces[p]->setActive(p < m_btl->m_aly_cnt);
+  for (int p = 0; p < std::ssize(m_aly_spaces); ++p)
+    m_aly_spaces[p]->setActive(p < m_btl->m_aly_cnt);
   for (const auto& aly : m_btl->m_alys) {
     Object& stand = *m_aly_spaces.at(aly->GetChrP());
     Object& window = look.m_aly_ui->copy(m_aly_ui_spaces.at(aly->GetChrP()));

@@ -38,7 +38,8 @@ void Btl_Order::Node_SetUp(const Chr_Root& chr) {
 void Btl_Order::Node_MoveAll() {
   for (const auto* side : {&m_chr_node, &m_eny_node})
     for (const Btl_Order_node* node : *side)
-      if (const Chr_Root& chr = node->GetChr(); chr.IsAlive()) Node_Move(chr.IsAly(), chr.GetChrP());
+      if (const Chr_Root& chr = node->GetChr(); chr.IsAlive())
+        Node_Move(chr.IsAly(), chr.GetChrP());
 }
 
 void Btl_Order::Node_Move(bool aly, int p) {

@@ -26,7 +26,7 @@ class Btl_Order final : public Component {
 
   Btl_Order_node& Node(bool aly, int p) const { return *(aly ? m_chr_node : m_eny_node).at(p); }
   void Node_SetUp(const Chr_Root& chr);  // anew, for an enemy that has changed
-  void Node_MoveAll();  // the living
+  void Node_MoveAll();                   // the living
   void Node_Move(bool aly, int p);
   void Node_SwapGauge(int p) { Node(true, p).SwapGauge(); }
 

@@ -100,7 +100,9 @@ void PlayerUIController::SetLook(bool& flag, bool on) {
 
 void PlayerUIController::ChrImgSetColor() {
   const bool stopped = m_sts->Buf_StopEnable() && Buf_IsStopEnable();
-  Util_Extension::SetColor(*m_chr_img, m_dark_enable ? COLOR_DEAD : stopped ? COLOR_STOP : COLOR_DEF);
+  Util_Extension::SetColor(*m_chr_img, m_dark_enable ? COLOR_DEAD
+                                       : stopped     ? COLOR_STOP
+                                                     : COLOR_DEF);
 }
 
 void PlayerUIController::ChrImgShake(bool is_end, Vec2 offset) {

@@ -303,8 +303,8 @@ bool EventManager::Btl_EvtProc(int opcode) {
       return true;
     case 3120: {
       const int effect = ReadEvent_Short();
-      btl->m_records.ViewCtrl_Eff_Register(true, 0, effect,
-                                 {.add_delay = GetReadEvent_FloatToShort(2), .center_show = true});
+      btl->m_records.ViewCtrl_Eff_Register(
+          true, 0, effect, {.add_delay = GetReadEvent_FloatToShort(2), .center_show = true});
       return true;
     }
     case 3121: {

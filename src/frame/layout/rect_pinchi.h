@@ -23,7 +23,7 @@ class RectPinchi final : public Component {
   void SetZoomRate(float rate);
   void ResetZoomRate() { m_prevZoomRate = m_zoomRate; }
   void StopZoom() { m_zoomRate = m_shownZoomRate; }  // the next one begins where this one is
-  void UpdatePinchi(float progress);  // of zoom and pan, 0 to 1
+  void UpdatePinchi(float progress);                 // of zoom and pan, 0 to 1
 
  private:
   struct Rest {
