@@ -4,23 +4,20 @@ import importlib
 import sys
 from multiprocessing import Pool
 
-import numpy as np
-
+from diorama.painter import Painter
 from diorama.sheet import write_map
-from pal import rgba
 
-PLACES = ["lighthouse", "orna", "great_kiln", "first_flats", "low_country", "kelp_woods", "wreck_field", "ferry",
-          "bone_arches", "trench", "last_shore"]
+PLACES = ["orna", "kelp_woods", "low_country", "wreck_field", "first_flats", "bone_arches", "trench", "ferry",
+          "last_shore", "lighthouse", "great_kiln"]
 
 
 def make(name):
-    plan = importlib.import_module("places." + name).plan()
-    cells = np.where(plan.blocked()[..., None], rgba("dusk"), rgba("dun")).astype(np.uint8)
-    for sea in plan.steps.values():
-        cells[sea & ~plan.blocked()] = rgba("wave")
-    write_map(name, plan, [cells.repeat(24, 0).repeat(24, 1)], [])
+    place = importlib.import_module("places." + name)
+    plan = place.plan()
+    place.dress(plan)
+    write_map(name, plan, *Painter(plan, place.GROUNDS, place.LIGHT, getattr(place, "SKY", None)).paint())
 
 
 if __name__ == "__main__":
-    with Pool(6) as pool:
+    with Pool() as pool:
         pool.map(make, sys.argv[1:] or PLACES, chunksize=1)

@@ -2,7 +2,7 @@
 // left corner, ranges world units.
 uniform vec4 _LightPos_1, _LightPos_2, _LightPos_3, _LightPos_4, _LightPos_5;
 uniform float _LightRange_1, _LightRange_2, _LightRange_3, _LightRange_4, _LightRange_5;
-const vec3 kNight = vec3(0.10, 0.09, 0.20);
+const vec3 kNight = vec3(0.42, 0.42, 0.60);
 const vec3 kWarmth = vec3(1.06, 1.0, 0.88);
 
 float light(vec4 position, float range) {

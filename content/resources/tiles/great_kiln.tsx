@@ -1,5 +1,73 @@
 <?xml version="1.0" encoding="UTF-8"?>
-<tileset version="1.10" name="great_kiln" tilewidth="24" tileheight="24" tilecount="391" columns="23">
- <image source="great_kiln.png" width="552" height="408"/>
- <tile id="368" type="block"/>
+<tileset version="1.10" name="great_kiln" tilewidth="24" tileheight="24" tilecount="460" columns="23">
+ <image source="great_kiln.png" width="552" height="480"/>
+ <tile id="369"><animation><frame tileid="368" duration="260"/><frame tileid="369" duration="260"/><frame tileid="370" duration="260"/><frame tileid="370" duration="260"/></animation></tile>
+ <tile id="371"><animation><frame tileid="368" duration="260"/><frame tileid="371" duration="260"/><frame tileid="372" duration="260"/><frame tileid="373" duration="260"/></animation></tile>
+ <tile id="374"><animation><frame tileid="368" duration="260"/><frame tileid="374" duration="260"/><frame tileid="368" duration="260"/><frame tileid="375" duration="260"/></animation></tile>
+ <tile id="376"><animation><frame tileid="368" duration="260"/><frame tileid="376" duration="260"/><frame tileid="377" duration="260"/><frame tileid="378" duration="260"/></animation></tile>
+ <tile id="379"><animation><frame tileid="368" duration="260"/><frame tileid="379" duration="260"/><frame tileid="380" duration="260"/><frame tileid="381" duration="260"/></animation></tile>
+ <tile id="382"><animation><frame tileid="368" duration="260"/><frame tileid="382" duration="260"/><frame tileid="383" duration="260"/><frame tileid="384" duration="260"/></animation></tile>
+ <tile id="385"><animation><frame tileid="368" duration="260"/><frame tileid="385" duration="260"/><frame tileid="386" duration="260"/><frame tileid="387" duration="260"/></animation></tile>
+ <tile id="388"><animation><frame tileid="368" duration="260"/><frame tileid="388" duration="260"/><frame tileid="389" duration="260"/><frame tileid="390" duration="260"/></animation></tile>
+ <tile id="391"><animation><frame tileid="368" duration="260"/><frame tileid="391" duration="260"/><frame tileid="392" duration="260"/><frame tileid="393" duration="260"/></animation></tile>
+ <tile id="394" type="block"/>
+ <tile id="395" type="overlay"/>
+ <tile id="396" type="overlay"/>
+ <tile id="397" type="overlay"/>
+ <tile id="398" type="overlay"/>
+ <tile id="399" type="overlay"/>
+ <tile id="400" type="overlay"/>
+ <tile id="401" type="overlay"/>
+ <tile id="402" type="overlay"/>
+ <tile id="403" type="overlay"/>
+ <tile id="404" type="overlay"/>
+ <tile id="405" type="overlay"/>
+ <tile id="406" type="overlay"/>
+ <tile id="407" type="overlay"/>
+ <tile id="408" type="overlay"/>
+ <tile id="409" type="overlay"/>
+ <tile id="410" type="overlay"/>
+ <tile id="411" type="overlay"/>
+ <tile id="412" type="overlay"/>
+ <tile id="413" type="overlay"/>
+ <tile id="414" type="overlay"/>
+ <tile id="415" type="overlay"/>
+ <tile id="416" type="overlay"><animation><frame tileid="416" duration="260"/><frame tileid="417" duration="260"/><frame tileid="368" duration="260"/><frame tileid="368" duration="260"/></animation></tile>
+ <tile id="418" type="overlay"><animation><frame tileid="418" duration="260"/><frame tileid="419" duration="260"/><frame tileid="420" duration="260"/><frame tileid="421" duration="260"/></animation></tile>
+ <tile id="422" type="overlay"><animation><frame tileid="422" duration="260"/><frame tileid="423" duration="260"/><frame tileid="368" duration="260"/><frame tileid="368" duration="260"/></animation></tile>
+ <tile id="424" type="overlay"/>
+ <tile id="425" type="overlay"/>
+ <tile id="426" type="overlay"/>
+ <tile id="427" type="overlay"/>
+ <tile id="428" type="overlay"/>
+ <tile id="429" type="overlay"/>
+ <tile id="430" type="overlay"/>
+ <tile id="431" type="overlay"/>
+ <tile id="432" type="overlay"/>
+ <tile id="433" type="overlay"/>
+ <tile id="434" type="overlay"/>
+ <tile id="435" type="overlay"/>
+ <tile id="436" type="overlay"/>
+ <tile id="437" type="overlay"/>
+ <tile id="438" type="overlay"/>
+ <tile id="439" type="overlay"/>
+ <tile id="440" type="overlay"/>
+ <tile id="441" type="overlay"/>
+ <tile id="442" type="overlay"/>
+ <tile id="443" type="overlay"/>
+ <tile id="444" type="overlay"/>
+ <tile id="445" type="overlay"/>
+ <tile id="446" type="overlay"/>
+ <tile id="447" type="overlay"/>
+ <tile id="448" type="overlay"/>
+ <tile id="449" type="overlay"/>
+ <tile id="450" type="overlay"/>
+ <tile id="451" type="overlay"/>
+ <tile id="452" type="overlay"/>
+ <tile id="453" type="overlay"/>
+ <tile id="454" type="overlay"/>
+ <tile id="455" type="overlay"/>
+ <tile id="456" type="overlay"/>
+ <tile id="457" type="overlay"/>
+ <tile id="458" type="overlay"/>
 </tileset>

@@ -43,8 +43,17 @@ def _palette(colours, weights, size=255):
     return np.array([g[2] for g in groups]), nearest
 
 
-def write_tile_set(name, pixels, kinds, films, frame_ms=FRAME_MS):
-    """kinds: the type of a tile; films: the frames of a moving one."""
+def _cover(name, pieces):
+    yield f'  <wangset name="{name}" type="corner" tile="{pieces[15]}">'
+    yield f'   <wangcolor name="{name}" color="#f7bf5e" tile="{pieces[15]}" probability="1"/>'
+    for corners in range(1, 16):
+        clockwise = ",".join(f"0,{corners >> bit & 1}" for bit in (1, 3, 2, 0))
+        yield f'   <wangtile tileid="{pieces[corners]}" wangid="{clockwise}"/>'
+    yield "  </wangset>"
+
+
+def write_tile_set(name, pixels, kinds, films, covers=None):
+    """kinds: the type of a tile; films: the frames of a moving one; covers: the sixteen pieces of each."""
     high, wide = pixels.shape[:2]
     save_indexed(pixels, os.path.join(RESOURCES, "tiles", name + ".png"))
     lines = [HEAD, f'<tileset version="1.10" name="{name}" tilewidth="{CELL}" tileheight="{CELL}" '
@@ -52,8 +61,10 @@ def write_tile_set(name, pixels, kinds, films, frame_ms=FRAME_MS):
              f' <image source="{name}.png" width="{wide}" height="{high}"/>']
     for tile in sorted({*kinds, *films}):
         head = f' <tile id="{tile}"' + (f' type="{kinds[tile]}"' if tile in kinds else "")
-        frames = "".join(f'<frame tileid="{frame}" duration="{frame_ms}"/>' for frame in films.get(tile, ()))
+        frames = "".join(f'<frame tileid="{frame}" duration="{FRAME_MS}"/>' for frame in films.get(tile, ()))
         lines.append(f"{head}><animation>{frames}</animation></tile>" if frames else head + "/>")
+    if covers:
+        lines += [" <wangsets>", *(line for cover in covers.items() for line in _cover(*cover)), " </wangsets>"]
     with open(os.path.join(RESOURCES, "tiles", name + ".tsx"), "w") as file:
         file.write("\n".join(lines + ["</tileset>", ""]))
 
@@ -64,6 +75,7 @@ class Sheet:
     def __init__(self, plan):
         self.wide, self.high = plan.wide, plan.high
         self.tiles, self.kinds, self.films, self.layers = [], {}, {}, []
+        self.blank = self.wide * self.high  # the first tile after the ground
 
     def tile(self, pixels, kind=None):
         if kind:
@@ -83,12 +95,12 @@ class Sheet:
                 continue
             numbers = {}
             for piece in pieces:
-                if piece.tobytes() not in numbers:
+                if piece.any() and piece.tobytes() not in numbers:
                     numbers[piece.tobytes()] = self.tile(piece, None if numbers else kind)
-            film = [numbers[piece.tobytes()] for piece in pieces]
-            cells[y, x] = film[0]
-            if len(numbers) > 1:
-                self.films[film[0]] = film
+            film = [numbers.get(piece.tobytes(), self.blank) for piece in pieces]
+            cells[y, x] = min(numbers.values())
+            if len(set(film)) > 1:
+                self.films[cells[y, x]] = film
         if (cells != NONE).any():
             self.layer(name, cells, **properties)
 
@@ -117,8 +129,8 @@ def write_map(name, plan, ground, above):
     """ground, above: frames of what lies below the figures and of what hides them."""
     sheet = Sheet(plan)
     sheet.cut("Ground", ground[:1], order=-11000)
-    moves = np.any([(frame != ground[0]).any(2) for frame in ground], 0)
-    sheet.cut("Moving", [frame * (moves & (frame != ground[0]).any(2))[..., None] for frame in ground], order=-10000)
+    sheet.tile(np.zeros((CELL, CELL, 4), np.uint8))
+    sheet.cut("Moving", [frame * (frame != ground[0]).any(2, keepdims=True) for frame in ground], order=-10000)
     for step, cells in plan.steps.items():
         sheet.mark(f"Step {step}", cells, step=step, order=-9000)
     sheet.mark("Blocked", plan.blocked(), "block", order=-1000)

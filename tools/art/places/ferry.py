@@ -1,6 +1,18 @@
 """The ferry Marl, which has become a village."""
+from diorama import grounds, nature, ships, town
+from diorama.grounds import Ground
+from diorama.painter import Light, Sky
 from diorama.plan import Plan
-from diorama.shapes import box, oval, way
+from diorama.shapes import box, oval
+from diorama.things import film, kinds, thing
+
+GROUNDS = {"pool": grounds.SUNSET, "deck": grounds.BOARDS, "bank": grounds.SAND,
+           "hull": Ground("d3c3a4 f0e6c6", face="4d1f33 7d2f35 b34a3a d9703f", face_pattern=grounds.boards),
+           "plank": Ground("5a4a48 807064 a8947c c8b494", grounds.boards, "38262b 5a3d33"),
+           "rose": Ground("b89868 d8bc88 f0dcac", grounds.boards),
+           "carpet": Ground("1f4a54 2f6c6c 4a9080", grounds.masonry)}
+LIGHT = Light(clouds=.1, lamps=.5)
+SKY = Sky(horizon=146, sun=(846, 130, 22))
 
 
 def plan():
@@ -8,9 +20,51 @@ def plan():
     deck = box(4, 7, 27, 15, 2.4) | (oval(25, 11, 12.4, 4.5) & box(25, 0, 40, 22))
     p.bar("pool", height=-62)
     p.bar("far", box(-2, -2, 42, 8), -62)
+    p.bar("bank", oval(3, 18, 12, 6.4), -60)
     p.bar("hull", deck.grown(.3) | deck.moved(0, 1.2) | deck.grown(-.3).moved(0, 2.8), rough=0)
     p.lay("deck", deck, rough=0)
     p.lay("plank", box(-1, 11, 4, 13) | box(19, 15, 21, 23), rough=0)
     p.close(box(11, 6, 24, 9))  # cabin and funnel
     p.close(box(6, 7, 10, 9) | box(25, 7, 31, 9) | box(34, 11, 34, 11))  # stalls, the wheel
     return p
+
+
+def dress(p):
+    p.coat("carpet", box(13, 10, 15, 11, .2) | oval(24, 11.2, 1.2, .8), "deck", 0, 0)
+    p.coat("plank", box(8, 12, 10, 13) | box(28, 12, 29, 13), "deck", 0, 0)
+    p.coat("rose", oval(17, 13, 2.6, 1.7) - oval(17, 13, 2.3, 1.45) | oval(17, 13, 2.2, .22) | oval(17, 13, .3, 1.4), "deck", .1, 0)
+    p.put(ships.deckhouse(334), 17.5, 9.2)
+    p.put(film(nature.smoke, 8, lift=104), 16.7, 8.5, casts=False)
+    for x, cloth, goods in ((6.4, "blue", "helmets"), (9.3, "red", "arms"), (26.8, "moss", "coral"), (29.8, "plum", "pots")):
+        p.put(town.stall(cloth, goods), x, 9)
+    p.put(ships.wheel(15), 34.3, 11)
+    p.put(town.lamp(1), 36.8, 11)
+    rail = [(21.7, 15.5), (24, 15.5), (26.4, 15.5), (28.8, 15.3), (31, 14.9), (33.2, 14.3), (35.2, 13.5), (36.8, 12.4), (37.3, 11), (36.6, 9.4),
+            (35, 8.3), (33.2, 7.6), (31.4, 7.1)], [(3.7, 13.6), (4.6, 15), (6.4, 15.5), (8.8, 15.5), (11.2, 15.5), (13.6, 15.5), (16, 15.5), (18.3, 15.5)]
+    for posts in rail:
+        for (x, y), (next_x, next_y) in zip(posts, posts[1:]):
+            p.put(town.railing(round((next_x - x) * 24), round((next_y - y) * 24), "cream"), x, y - .1)
+    for x, y in ((18.3, 15.4), (21.7, 15.4), (3.6, 10.3), (18.4, 21), (21.6, 21)):
+        p.put(town.lamp(), x, y)
+    for x, y in ((12.6, 13), (25.4, 13.4), (6.6, 12.6), (32.6, 12.4)):
+        p.put(ships.rope(int(x)), x, y)
+    for x in (9, 14, 26.6):
+        p.put(ships.life_ring(lift=4), x, 15.5)
+    for x in (7, 9.4, 11.8, 14.2, 16.6, 23.4, 25.8, 28.2):
+        p.put(hull_light(), x, 17.6, casts=False)
+    for x, y, picture in ((5, 14, town.barrel()), (12, 10, town.planter(1, "coral")), (32, 9, town.crates(1)),
+                          (33, 9, town.barrel("teal")), (4, 9, town.pots(2)), (29, 15, town.pots(6))):
+        p.put(picture, x, y, solid=True)
+    p.put(ships.boat(64, "teal", turn=(0, 0, 10), lift=-4), 24.4, 20.6)
+    p.put(ships.buoy("red", turn=(0, 12, 0)), 33, 20)
+    p.put(ships.frames(80, turn=(0, 0, 30)), 3, 20)
+    p.put(ships.anchor(44, "rust", turn=(0, 20, 0)), 11, 20.6)
+    for x, high in ((1, 44), (33, 24), (38.6, 40)):
+        p.put(nature.coral_tower(int(x), high, "coral"), x, 6, haze=("d98a6a", .62), casts=False)
+    p.strew([*kinds(nature.boulder, 3, 10, "dune"), *kinds(nature.tuft, 2, "gold"), nature.antlers(1, 24, "rose")], "bank", 2, share=.5, inset=6)
+
+
+@thing
+def hull_light(s):
+    town.porthole(s, 0, 0, 24, 6)
+    s.shine((0, -50, 0), 30)
