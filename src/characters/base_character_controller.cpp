@@ -149,7 +149,7 @@ bool BaseCharacterController::IsPartyOnVarnek() {
 
 Rect BaseCharacterController::Coll_GetRect(Vec2 pos, bool check_varnek_size,
                                            bool coll_rect_skip_cancel) const {
-  if (!m_self_active || (m_coll_rect_skip && !coll_rect_skip_cancel)) return {-99999, 99999, 0, 0};
+  if (!m_self_active || (m_coll_rect_skip && !coll_rect_skip_cancel)) return Crowd::NOWHERE;
   const int rider = RiderType();
   const bool large =
       check_varnek_size || rider == eRider::Sora || (rider != eRider::Umi && IsPartyOnVarnek());

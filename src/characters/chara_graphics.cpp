@@ -171,7 +171,16 @@ void Chara_Effect::SetAnimCtrl_ToEffect(EffectData& eff, bool editor, int eff_ty
                                .action = action_number,
                                .speed = play_spd,
                                .loop = true});
+  m_shown = effects->GetEffectObject(CtrlIndex, eff_type);
   if (play_start) effects->Play_Waiting(CtrlIndex, eff_type);
+}
+
+// A map change has cleared the effect already, and may have given its handle to another one.
+void Chara_Effect::Release() {
+  EffectManager* effects = EffectManager::Instance();
+  if (effects && m_shown && effects->GetEffectObject(CtrlIndex, EffType) == m_shown)
+    effects->DataClear(CtrlIndex, EffType);
+  CtrlIndex = -1;
 }
 
 void Chara_Effect::Initialize(EffectData& eff, bool editor, int eff_type, Object& parent, Vec2 pos,

@@ -117,9 +117,13 @@ class Chara_Effect final : public Chara_GraphicInterface {
   void SetAnimationSpd(float spd) override;
   Drawable* GetMeshRenderer() const override;
   void SetLayer(int layer, int order);  // a CharaLayerManager::eLayerType
+  void Release();                       // of its effect
 
   int CtrlIndex = -1;  // its handle
   int EffType = 0;
+
+ private:
+  Ref<Object> m_shown;
 };
 
 // A figure's look while it shows an emotion, and the way back.

@@ -91,10 +91,20 @@ void CharacterManager::MainPlayer_MovePorc(MapScene&, int rider, bool skip_wind)
 }
 
 void CharacterManager::NPC_MoveUpdate() {
-  Registry::each(m_npcs, [](NPCController& npc) {
-    npc.Move_Update();
-    npc.Shadow_Update();
-  });
+  const size_t people = m_npcs.size();
+  m_crowd.Reset(people + 1);
+  for (size_t p = 0; p < people; ++p)
+    if (m_npcs[p]) m_crowd.Set(p, m_npcs[p]->Coll_GetSolidRect());
+  if (m_main_ctrl) m_crowd.Set(people, GetMainCollRect());  // followers are in nobody's way
+
+  for (size_t p = 0; p < people; ++p) {
+    NPCController* npc = m_npcs[p];
+    if (!npc) continue;
+    m_crowd.Set(p, Crowd::NOWHERE);
+    npc->Move_Update();
+    npc->Shadow_Update();
+    m_crowd.Set(p, npc->Coll_GetSolidRect());
+  }
 }
 
 // --- roots
@@ -207,24 +217,15 @@ void CharacterManager::HideEmotion(bool hide_keep) {
 
 // --- queries
 
-bool CharacterManager::IsColl_Chr(Rect rect, bool self_player, int self_id, bool player_check,
-                                  bool npc_check, bool skip_disable) const {
-  if (player_check) {
-    if (m_main_ctrl && m_main_ctrl->Coll_GetRect().overlaps(rect)) return true;
-    auto hit = [&](const SubPlayerController& each) { return each.Coll_GetRect().overlaps(rect); };
-    if (Registry::find(m_sub_ctrls, hit) != -1) return true;
-  }
-  if (!npc_check) return false;
-  const NPCController* self = self_id < 0 ? nullptr : NPC_GetCtrl(self_id);
+bool CharacterManager::IsColl_Chr(Rect rect, bool skip_disable) const {
   return Registry::find(m_npcs, [&](const NPCController& npc) {
-           return &npc != self && npc.Coll_IsCollision(rect, self_player, skip_disable);
+           return npc.Coll_IsCollision(rect, skip_disable);
          }) != -1;
 }
 
 bool CharacterManager::IsColl_Solid(Rect rect, bool skip_disable) const {
-  return IsColl_Chr(rect, true, -1, false, true, skip_disable) ||
-         Trsr_IsCollision(rect, skip_disable) || Varnek_IsCollision(rect, skip_disable) ||
-         Rider_Collision(rect, skip_disable);
+  return IsColl_Chr(rect, skip_disable) || Trsr_IsCollision(rect, skip_disable) ||
+         Varnek_IsCollision(rect, skip_disable) || Rider_Collision(rect, skip_disable);
 }
 
 Object* CharacterManager::Chr_GetObject(int type, int id) const {

@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "characters/crowd.h"
 #include "characters/main_player_controller.h"
 #include "characters/npc_controller.h"
 #include "characters/rider_controller.h"
@@ -81,8 +82,9 @@ class CharacterManager final : public SingletonComponent<CharacterManager> {
   bool m_emo_hide_keep = false;  // nothing shows its touch icon
 
   // --- queries
-  bool IsColl_Chr(Rect rect, bool self_player, int self_id, bool player_check, bool npc_check,
-                  bool skip_disable) const;
+  bool IsColl_Chr(Rect rect, bool skip_disable) const;  // persons, in the way of the party
+  // The party and other persons, in the way of the one whose turn it is to walk.
+  bool IsColl_Crowd(Rect rect) const { return m_crowd.Overlaps(rect); }
   // Whether persons, chests, Varnek or vehicles are in the way of the party.
   bool IsColl_Solid(Rect rect, bool skip_disable) const;
   Object* Chr_GetObject(int type, int id) const;  // an eCharacterKind
@@ -164,6 +166,7 @@ class CharacterManager final : public SingletonComponent<CharacterManager> {
   NPCController& NPC_Make(int view_type, Object& root) const;  // an eNPC_AnimType
   void NPC_Entry(NPCController& npc);
   void NPC_Remove(NPCController& npc);
+  void NPC_MoveUpdate();  // one frame of all
   void NPC_Clear() { m_npcs.clear(); }
   int NPC_SerachID(int id) const;  // a place in the list, or -1
   NPCController* NPC_GetCtrl(int id) const;
@@ -333,7 +336,6 @@ class CharacterManager final : public SingletonComponent<CharacterManager> {
 
  private:
   void MainPlayer_MovePorc(MapScene& map, int rider, bool skip_wind);
-  void NPC_MoveUpdate();
   void Check_Around();
   template <class Call>
   void ForNPC(int id, const Call& call) const;
@@ -355,4 +357,5 @@ class CharacterManager final : public SingletonComponent<CharacterManager> {
   bool m_player_dash_enable = false;
   bool m_sub_show_cancel = false;  // the followers show on this map
   std::vector<Ref<NPCController>> m_npc_leaving;
+  Crowd m_crowd;  // the people by their places in the list, then the leader
 };

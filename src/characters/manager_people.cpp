@@ -53,7 +53,7 @@ void CharacterManager::NPC_GetRawImageData(int id, Texture*& tex, Rect& rect, in
 }
 Rect CharacterManager::NPC_GetCollRect(int id) const {
   const NPCController* npc = NPC_GetCtrl(id);
-  return npc ? npc->Coll_GetRect() : Rect{-99999, 99999, 0, 0};
+  return npc ? npc->Coll_GetRect() : Crowd::NOWHERE;
 }
 
 // --- shown

@@ -34,8 +34,10 @@ void BaseCamera::SetZoom(float zoom) {
 }
 
 void BaseCamera::onFrame() {
-  if (Util::ApproximatelyEqual(m_zoom, m_prev_zoom)) return;
+  if (Util::ApproximatelyEqual(m_zoom, m_prev_zoom) && Screen::size() == m_prev_screen) return;
   m_prev_zoom = m_zoom;
+  m_prev_screen = Screen::size();
+  SetVirtualSize();
   UpdateNowOrthGrahicSize(false);
   m_half_w = m_virtual_w / 2;
   m_half_h = m_virtual_h / 2;
@@ -50,6 +52,7 @@ Routine BaseCamera::Zoom(Ref<BaseCamera> camera, float zoom, float time,
   while (time > 0 && Time::now() < end) {
     camera->SetZoom(lerp(zoom, from, Util::RestRate(end, Time::now(), time)));
     co_yield Wait::frame();
+    if (!camera) co_return;  // gone with its scene
   }
   camera->SetZoom(zoom);
   if (done) done();
@@ -63,6 +66,7 @@ Routine BaseCamera::Rotate(Ref<BaseCamera> camera, int count, float time) {
     const float rate = 1 - Util::RestRate(end, Time::now(), time);
     camera->object().setRotation(from + rate * 360 * static_cast<float>(count));
     co_yield Wait::frame();
+    if (!camera) co_return;
   }
   camera->object().setRotation(from);
 }

@@ -38,6 +38,7 @@ class BaseCamera : public Component {
   static Routine Zoom(Ref<BaseCamera> camera, float zoom, float time, std::function<void()> done);
   static Routine Rotate(Ref<BaseCamera> camera, int count, float time);
   float m_prev_zoom = 0;
+  Vec2 m_prev_screen;
 };
 
 // The camera of the map: glides after its target and stays inside the map.

@@ -92,7 +92,7 @@ void NPCController::Register_Graphic(Qv_XmlAnim_Data* xml, EffectData* eff) {
     auto* anim = object().get<Chara_Effect>();
     if (!anim) anim = &object().add<Chara_Effect>();
     m_anim_ctrl = anim;
-    if (auto* effects = EffectManager::Instance()) effects->DataClear(anim->CtrlIndex, eCtrl::Map);
+    anim->Release();
     if (eff)
       anim->Initialize(*eff, false, eCtrl::Map, object(), object().worldPosition(), 1,
                        look.m_action_index, look.m_play_speed, true);
@@ -140,14 +140,14 @@ void NPCController::SetMinimapLayer(bool enable) {
 // --- look
 
 void NPCController::ShowShadowOf(const Qv_XmlAnim_Data* xml) {
-  if (!xml) return;
-  m_shadow_enable = xml->GetFrameCY(0) == 0;
+  // An effect has no blob below it, but the lights of a map throw its shadow.
+  m_shadow_enable = xml ? xml->GetFrameCY(0) == 0 : Anim_GetViewType() == eNPC_AnimType::Effect;
   if (m_shadow) m_shadow->setEnabled(m_shadow_enable);
   Anim_SetLightShadowActive();
 }
 
 void NPCController::Anim_SetXml(Qv_XmlAnim_Data* xml) {
-  if (!m_anim_ctrl) return;
+  if (!m_anim_ctrl || !xml) return;
   m_anim_ctrl->SetAnimCtrl_ToXml(xml, false);
   ShowShadowOf(xml);
 }
@@ -201,14 +201,18 @@ void NPCController::Anim_RevertPrevXml() {
 // --- what is in the way
 
 Rect NPCController::Coll_GetRect(Vec2 pos) const {
-  if (!m_active || !m_coll_enable) return {-99999, 99999, 0, 0};
+  if (!m_active || !m_coll_enable) return Crowd::NOWHERE;
   return {pos.x + m_coll_rect_add_x - m_coll_rect.x / 2, pos.y + m_coll_rect_add_y, m_coll_rect.x,
           m_coll_rect.y};
 }
 
-bool NPCController::Coll_IsCollision(Rect rect, bool self_player, bool disable_skip) const {
+Rect NPCController::Coll_GetSolidRect() const {
+  return Coll_IsPlayerEnable() ? Coll_GetRect() : Crowd::NOWHERE;
+}
+
+bool NPCController::Coll_IsCollision(Rect rect, bool disable_skip) const {
   if (!m_data || !m_data->m_coll_player || !m_coll_enable) return false;
-  if (self_player && m_data->m_coll_map_through) return false;
+  if (m_data->m_coll_map_through) return false;
   if (disable_skip && !m_active) return false;
   return IsOverlaped(rect);
 }

@@ -52,7 +52,8 @@ class NPCController final : public Component {
   // --- what is in the way
   Rect Coll_GetRect() const { return Coll_GetRect(object().worldPosition()); }
   Rect Coll_GetRect(Vec2 pos) const;
-  bool Coll_IsCollision(Rect rect, bool self_player, bool disable_skip) const;
+  Rect Coll_GetSolidRect() const;                             // what other persons keep out of
+  bool Coll_IsCollision(Rect rect, bool disable_skip) const;  // with the party
   bool Coll_IsPlayerEnable() const { return m_active && m_data && m_data->m_coll_player; }
   bool IsOverlaped(Rect rect) const { return Coll_GetRect().overlaps(rect); }
   float Coll_GetAddX() const { return m_coll_rect_add_x; }

@@ -243,7 +243,12 @@ bool NPCController::IsCollisionMap(Vec2 pos, Vec2 prev_pos) const {
   constexpr float INSET = 0.0002f;  // whoever stands beside a wall doesn't touch it
   const Rect now = Coll_GetRect(pos).grown(-INSET);
   const TileMap* map = TileMap::current();
-  if (m_data->m_coll_map && map) {
+  // Most steps lead over open ground, and need no closer look.
+  const Vec2 way = pos - prev_pos;
+  const Rect swept = Rect{now.x - std::max(way.x, 0.0f), now.y - std::max(way.y, 0.0f),
+                          now.w + std::abs(way.x), now.h + std::abs(way.y)}
+                         .grown(INSET / 2);
+  if (m_data->m_coll_map && map && !map->isOpenGround(swept)) {
     const bool blocked = MapSamples::any(now, 0, 0, [&](Vec2 point) {
       return !map->isFree(point) || !map->canStep(point, point + prev_pos - pos, false, true);
     });
@@ -252,9 +257,8 @@ bool NPCController::IsCollisionMap(Vec2 pos, Vec2 prev_pos) const {
   }
   if (!m_data->m_coll_player) return false;
   const CharacterManager& characters = *CharacterManager::Instance();
-  return characters.IsColl_Chr(now, false, m_data->m_self_id, true, true, true) ||
-         characters.Trsr_IsCollision(now, true) || characters.Varnek_IsCollision(now, true) ||
-         characters.Rider_Collision(now, true);
+  return characters.IsColl_Crowd(now) || characters.Trsr_IsCollision(now, true) ||
+         characters.Varnek_IsCollision(now, true) || characters.Rider_Collision(now, true);
 }
 
 void NPCController::Coll_DoCollision(bool fix_anim_stop) {

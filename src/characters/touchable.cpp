@@ -38,7 +38,7 @@ void Touchable::SetRectCenter() {
 // What stands in the next cell to the side only touches the leader's way.
 bool Touchable::IsAhead(Rect front) const {
   constexpr float TOLERANCE = 0.0001f;
-  return m_rect.grown(-TOLERANCE).overlaps(front);
+  return m_rect.grown(-2 * TOLERANCE).overlaps(front);
 }
 
 bool Touchable::Coll_IsMove(Rect rect, bool skip_disable) const {

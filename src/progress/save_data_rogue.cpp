@@ -5,9 +5,9 @@
 #include "data/load_data_manager.h"
 #include "data/table_enums.h"
 #include "engine/base/log.h"
-#include "engine/base/random.h"
 #include "engine/draw/tile_map.h"
 #include "field/map_data_object.h"
+#include "progress/rogue_cells.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
 
@@ -15,8 +15,6 @@
 // parked: in memory, in a file of its own, and beside every save of the run.
 
 namespace {
-
-constexpr int ROGUE_LIKE_STEP_FLOOR = 4;  // step height of the cells where things may stand
 
 std::string parkedFile(int file_number) {
   return SaveDataManager::CreateSaveDataFileName(SaveDataManager::FILE_PARKED + file_number) +
@@ -197,32 +195,6 @@ int SaveDataManager::Rogue_TrsrGetCreateID(int p) const {
 }
 
 // --- laying out a floor
-
-// Where something can stand on a new floor. Each cell is given away once.
-class RogueCells {
- public:
-  explicit RogueCells(const TileMapData& map) : width_(map.width) {
-    for (size_t cell = 0; cell < map.steps.size(); ++cell)
-      if (map.steps[cell] == ROGUE_LIKE_STEP_FLOOR) cells_.push_back(static_cast<int>(cell));
-  }
-
-  bool pick(int32_t& x, int32_t& y) {
-    while (!cells_.empty()) {
-      int at = Random::shared().range(0, static_cast<int>(cells_.size()));
-      int cell = cells_[at];
-      cells_.erase(cells_.begin() + at);
-      x = cell % width_;
-      y = cell / width_;
-      TileMap* tiles = TileMap::current();
-      if (!tiles || tiles->isFree({x * 0.24f + 0.12f, -0.12f - y * 0.24f})) return true;
-    }
-    return false;
-  }
-
- private:
-  int width_;
-  std::vector<int> cells_;
-};
 
 void SaveDataManager::Rogue_Create(const TileMapData& map) {
   RogueCells cells(map);

@@ -28,6 +28,22 @@ TEST_F(MapCamera, AlwaysShowsTheSameAreaAndMoreWhereThereIsRoom) {
   }
 }
 
+TEST_F(MapCamera, FollowsTheWindowsShape) {
+  MoveCamera& camera = show(1920, 1080);
+  step();
+  Screen::resize(1080, 1920);
+  step();
+  EXPECT_NEAR(camera.CameraObject->halfHeight, 5.6889f, 1e-3f);
+}
+
+TEST_F(MapCamera, ItsZoomEndsWithIt) {
+  MoveCamera& camera = show(960, 960);
+  const RunningRoutine zoom = characters.start(camera.SetZoom_Async(2, 1, {}));
+  camera.object().destroyNow();
+  step(2);
+  EXPECT_FALSE(zoom.running());
+}
+
 TEST_F(MapCamera, GlidesAfterItsTargetAndStaysInsideTheMap) {
   ground(std::vector<std::string>(8, std::string(60, '.')));  // 14.4 by 1.92
   MoveCamera& camera = show(960, 960);

@@ -66,6 +66,17 @@ TEST_F(CharactersTest, WhoStandsInsideSomebodyCanWalkOutButNotBack) {
   EXPECT_GT(leader.object().worldPosition().x, 0.6f + 0.2f);
 }
 
+TEST_F(CharactersTest, WhoIsPutIntoAWallCanWalkOutButNotBack) {
+  ground({".......", "...#...", "......."});
+  MainPlayerController& leader = party(cell(0, 0));
+  characters.Player_SetPosition(3, 1);
+  walk({1, 0}, 60);
+  EXPECT_GT(leader.object().worldPosition().x, cell(4, 1).x);
+  characters.Player_SetPosition(4, 1);
+  walk({-1, 0}, 60);
+  EXPECT_NEAR(leader.object().worldPosition().x, cell(4, 1).x, 0.02f);
+}
+
 TEST_F(CharactersTest, TheOthersFollowInAFile) {
   ground({"............", "............", "............"});
   MainPlayerController& leader = party(cell(1, 0), 2);

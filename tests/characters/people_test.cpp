@@ -8,11 +8,31 @@ struct People : CharactersTest {
   void live(int frames, const std::function<void()>& watch = {}) {
     for (int i = 0; i < frames; ++i) {
       step();
-      for (NPCController* npc : characters.m_npcs) npc->Move_Update();
+      characters.NPC_MoveUpdate();
       if (watch) watch();
     }
   }
 };
+
+TEST_F(People, WalkOnFromWhereTheyWerePut) {
+  ground({"..77....", "..77...."});
+  NPCController& npc = make(person(1, 2, 0));
+  characters.NPC_SetPos(1, 5, 1);
+  characters.NPC_SetMoveToPos(1, 7, 1, -1, true);
+  live(60);
+  EXPECT_EQ(npc.object().worldPosition(), cell(7, 1));
+}
+
+TEST_F(People, AnActorIsGoneThoughSomebodyElseHasHisNumber) {
+  ground({"...."});
+  make(person(1, 0, 0));
+  Object::create("actor").add<NPCController>().Register(person(1, 2, 0), nullptr, nullptr, true,
+                                                        false, true, true);
+  characters.NPC_EvtAfter();
+  step();
+  EXPECT_FALSE(characters.NPC_DeletedUntilWait());
+  EXPECT_EQ(characters.m_npcs.size(), 1u);
+}
 
 TEST_F(People, WanderWithinTheirAreaAndAroundTheWalls) {
   ground({"........", "...#....", "........", "........"});

@@ -17,7 +17,6 @@ struct Town : FieldTest {
   // Puts the party there, as after a load.
   void stand(int x, int y) {
     characters->Player_SetPosition(x, y);
-    characters->m_main_ctrl->Move_SetPosition(leader());
     characters->Player_PartyFollowInitialize();
   }
 };

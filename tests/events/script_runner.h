@@ -4,8 +4,9 @@
 #include "content_builder/script_compiler.h"
 #include "events/interpreter/event_manager.h"
 
-// Starts an event whose commands are written as in the game's scripts. Returns its slot.
-inline int runScript(EventManager& events, const std::string& commands) {
+// Makes a script of one event, "main", whose commands are written as in the game's scripts. Returns
+// the script's name.
+inline std::string provideScript(const std::string& commands) {
   static int count = 0;
   const std::string name = "test_script_" + std::to_string(++count);
   const CompiledScript compiled =
@@ -15,10 +16,16 @@ inline int runScript(EventManager& events, const std::string& commands) {
   auto provide = [](const std::string& path, std::vector<uint8_t> bytes) {
     auto asset = std::make_unique<BytesAsset>();
     asset->bytes = std::move(bytes);
-    Assets::provide("Bin/" + path, std::move(asset));
+    static std::vector<Ref<BytesAsset>> kept;  // a map change unloads what nobody names
+    kept.push_back(&Assets::provide("Bin/" + path, std::move(asset)));
   };
   provide(name, compiled.script.bytes());
   provide("ev_str_" + name + "_jp", compiled.texts.bytes(&Translated::ja));
   provide("ev_str_" + name + "_en", compiled.texts.bytes(&Translated::en));
-  return events.SetEventer(name, "main");
+  return name;
+}
+
+// Starts such an event. Returns its slot.
+inline int runScript(EventManager& events, const std::string& commands) {
+  return events.SetEventer(provideScript(commands), "main");
 }

@@ -2,9 +2,11 @@
 
 #include <fstream>
 #include <queue>
+#include <set>
 
 #include "engine/base/random.h"
 #include "progress/progress_test.h"
+#include "progress/rogue_cells.h"
 
 namespace {
 struct Floors : ProgressTest {
@@ -55,10 +57,30 @@ TEST_F(Floors, CanBeWalkedFromEndToEnd) {
     }
 }
 
-TEST_F(Floors, AreTheSameForTheSameSeed) {
-  const std::vector<uint16_t> tiles = floor(4, 5, 50, 50).layers[2].tiles;
-  EXPECT_EQ(floor(4, 5, 50, 50).layers[2].tiles, tiles);
-  EXPECT_NE(floor(5, 5, 50, 50).layers[2].tiles, tiles);
+// A saved run keeps only the seed of its floor.
+TEST_F(Floors, StayAsTheyWereWhenARunWasSaved) {
+  uint32_t sum = 0;
+  auto add = [&](uint32_t value) { sum = (sum ^ value) * 16777619; };
+  for (int seed = 1; seed <= 40; ++seed) {
+    const TileMapData& map = floor(seed, 3 + seed % 7, 60, seed % 2 ? 50 : 30);
+    for (const TileMapData::Layer& layer : map.layers) std::ranges::for_each(layer.tiles, add);
+    std::ranges::for_each(map.steps, add);
+  }
+  EXPECT_EQ(sum, 2284110424u);
+}
+
+TEST_F(Floors, CutInTwoGiveAwayOnlyTheirLargerPart) {
+  TileMapData map;
+  map.width = 4;
+  map.height = 4;
+  map.steps = {0, 0, 4, 4,  //
+               4, 0, 0, 0,  //
+               3, 4, 4, 0,  //
+               0, 0, 0, 4};
+  RogueCells cells(map);
+  std::set<std::pair<int, int>> picked;
+  for (int32_t x, y; cells.pick(x, y);) picked.emplace(x, y);
+  EXPECT_EQ(picked, (std::set<std::pair<int, int>>{{0, 1}, {1, 2}, {2, 2}}));
 }
 
 TEST_F(Floors, OfRockAloneOrTooSmallStillEnd) {

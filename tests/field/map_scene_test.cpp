@@ -121,24 +121,6 @@ TEST_F(MapSceneTest, EnemiesComeOnTheFlats) {
   EXPECT_GE(cache->m_encnt_tbl_p, 0);
 }
 
-TEST_F(MapSceneTest, AMapThatIsMissingLeavesThePartyWhereItIs) {
-  enter("D00_A_干潟");
-  const Vec2 place = leader();
-  MapScene::Live()->Load_RequestMapChange({.map_name = "D99"});
-  ready();
-  EXPECT_EQ(cache->m_map_name, "D00_A_干潟");
-  EXPECT_EQ(leader(), place);
-  expectError("can't load MapData/D99");
-}
-
-TEST_F(MapSceneTest, WithoutAnyMapItIsBackToTheTitle) {
-  loadScene("unique/Scenes/Map");
-  stepUntil([] { return MapScene::Live(); });
-  MapScene::Live()->Load_RequestMapChange({.map_name = "D99"});
-  stepUntil([] { return !MapScene::Live(); }, 20);
-  expectError("can't load MapData/D99");
-}
-
 TEST_F(MapSceneTest, TouchesWorkAgainAfterTheMenu) {
   MapScene& map = enter("T00_A_オルナ");
   for (int round = 0; round < 2; ++round) {

@@ -219,7 +219,7 @@ def job(j):
             walker("XmlAnim_8", "chara_main_01", lambda ph, t, bl: bolla(ph, t, blink=bl), 8, **PEOPLE)
         elif a in (5, 6):
             f = boat if a == 5 else balloon
-            walker("XmlAnim_8", "chara_main_%02d" % a, lambda ph, t, bl: f(ph, t), 8, 72, 76, 66, 1.0, steps=6, still=True, shadow=a == 5)
+            walker("XmlAnim_8", "chara_main_%02d" % a, lambda ph, t, bl: f(ph, t), 8, 72, 76, 66, 1.0, steps=6, still=True, shadow=a == 6)
         else:
             walker("XmlAnim_8", "chara_main_%02d" % a, human(MAIN[a]), 8, **PEOPLE)
     elif k == "varnek":

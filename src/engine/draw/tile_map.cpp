@@ -70,6 +70,34 @@ void TileMap::load(TileMapData& data, TileSet& tileSet) {
     if (old->get<TileLayer>()) old->destroyNow();
   for (size_t i = 0; i < data.layers.size(); ++i)
     Object::create(data.layers[i].name, &object()).add<TileLayer>().show(data, tileSet, i);
+  findOpenGround();
+}
+
+void TileMap::findOpenGround() {
+  openSteps_.clear();
+  const Vec2 corner = object().worldPosition();
+  for (int row = 0; row < height(); ++row)
+    for (int column = 0; column < width(); ++column) {
+      const Vec2 middle =
+          corner + Vec2{static_cast<float>(column) + 0.5f, -static_cast<float>(row) - 0.5f} * kCell;
+      const int step = data_->steps.empty() ? kLevel : stepAt(middle);
+      bool open = step != kSea;
+      for (Vec2 quarter : {Vec2{-1, -1}, Vec2{1, -1}, Vec2{-1, 1}, Vec2{1, 1}})
+        open = open && isFree(middle + quarter * (kCell / 4));
+      openSteps_.push_back(static_cast<int16_t>(open ? step : -1));
+    }
+}
+
+bool TileMap::isOpenGround(Rect world) const {
+  Vec2 within;
+  const int first = cellAt({world.x, world.y + world.h}, within);
+  const int last = cellAt({world.x + world.w, world.y}, within);
+  if (first < 0 || last < 0) return false;
+  const int step = openSteps_[first], stride = width(), columns = (last - first) % stride + 1;
+  for (int row = first; row <= last; row += stride)
+    for (int cell = row; cell < row + columns; ++cell)
+      if (openSteps_[cell] != step) return false;
+  return step != -1;
 }
 
 Rect TileMap::area() const {

@@ -88,6 +88,8 @@ class TileMap final : public Component {
   int stepAt(Vec2 world) const;   // -1 outside
   // Whether one gets from one place to the other, by land or by sea. `edge` only compares heights.
   bool canStep(Vec2 to, Vec2 from, bool sea, bool edge) const;
+  // A quick yes for open ground: all cells under the area are free and of one height, on land.
+  bool isOpenGround(Rect world) const;
 
   // Areas that can be walked on whatever lies there.
   void addPassable(Rect world) { passable_.push_back(world); }
@@ -95,9 +97,11 @@ class TileMap final : public Component {
 
  private:
   int cellAt(Vec2 world, Vec2& within) const;  // -1 outside
+  void findOpenGround();
   Ref<TileMapData> data_;
   Ref<TileSet> tileSet_;
   std::vector<Rect> passable_;
+  std::vector<int16_t> openSteps_;  // the height of each cell that is open ground, else -1
 };
 
 // Draws one layer of the map above it.

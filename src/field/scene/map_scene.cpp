@@ -232,7 +232,7 @@ bool MapScene::BackKey_Proc() {
       text(LocaleTextNames::CONFIG_TITLE_BACK_TEXT_ID), SysMesController::eSceneType::Field, 2,
       text(LocaleTextNames::CONFIG_TITLE_BACK_YES_ID), [] { TitleBack_Start(); },
       text(LocaleTextNames::CONFIG_TITLE_BACK_NO_ID), {}, {}, true, true, true, true, 1);
-  return false;
+  return true;  // on a keyboard it is the cancel key as well
 }
 
 void MapScene::TitleBack_Start() {

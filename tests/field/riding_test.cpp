@@ -1,0 +1,310 @@
+#include "characters/move_camera.h"
+#include "core/story_flags.h"
+#include "core/util_game.h"
+#include "data/constant_name.h"
+#include "field/riding/map_riding.h"
+#include "frame/windows/ui_manager.h"
+#include "support/field_test.h"
+
+// Vehicles on the world map, and Varnek in town.
+namespace {
+using Dir = Chara_GraphicInterface::ePlayDir;
+constexpr const char *WORLD = "W00_A_低い国", *TOWN = "T00_A_オルナ", *FLATS = "D00_A_干潟";
+constexpr const char* OFF_BUTTON = "ride/off/button";
+
+struct Riding : FieldTest {
+  Riding() {
+    flags().ms_EV_EF_OFF(ConstantName::FLG_OPENING);
+    flags().ms_EV_EF_ON(ConstantName::FLG_ENCNT_DISABLE);
+    flags().ms_EV_EF_ON(ConstantName::FLG_SUPPLY_ENABLE);
+    join(1);
+    join(2);
+  }
+  static EventManager& flags() { return *EventManager::Instance(); }
+  static MapRiding& riding() { return MapScene::Live()->Riding(); }
+  static Vec2 cell(int x, int y) { return Util_Game::ConvertGridToMapCoordinate(x, y, false); }
+  static bool isAt(Vec2 a, Vec2 b) { return (a - b).length() < 0.011f; }  // as saves keep places
+  static bool asks() { return UIManager::Instance()->SysMes_IsEnabled(); }
+
+  void join(int id) {
+    save->Chr_SetEntry(id, false);
+    save->Party_Entry(id, false);
+  }
+  void stand(Vec2 place, int dir = Dir::Down) {
+    characters->m_main_ctrl->Move_SetPosition(place);
+    characters->Player_PartyFollowInitialize();
+    characters->MainPlayer_SetDirection(dir);
+    wait(0.6);
+  }
+  void staged() {
+    wait(0.3);
+    stepUntil([] { return !riding().IsStaging(); }, 5);
+    wait(0.3);
+  }
+  void dismiss() {
+    ASSERT_TRUE(asks());
+    wait(0.5);
+    press("Return");
+    stepUntil([] { return !asks(); }, 2);
+    wait(0.3);
+  }
+  int followersSeen() {
+    return std::ranges::count_if(characters->m_sub_ctrls, [](SubPlayerController* follower) {
+      return follower->object().activeInTree() && follower->GetAnimCtrl()->IsViewEnable();
+    });
+  }
+  Qv_XmlAnim_Data* lookAt(int p) {
+    return characters->Party_GetFigure(p)->object().get<Chara_Xml>()->GetXmlData();
+  }
+  float zoom() { return component<MoveCamera>().m_zoom; }
+};
+
+TEST_F(Riding, TheBoatGoesFromBeachToBeach) {
+  save->User_SetUmiData(true, cell(16, 29), Dir::Down);
+  enter(WORLD, 4);
+  stand(cell(16, 28));
+  screenshot("ride_boat_moored");
+  press("Return");
+  staged();
+  ASSERT_EQ(save->User_GetRiderType(), eRider::Umi);
+  EXPECT_FALSE(characters->Rider_GetObject(eRider::Umi));
+  EXPECT_EQ(followersSeen(), 0);
+
+  press("Down", 60);
+  EXPECT_LT(leader().y, cell(16, 30).y);
+  screenshot("ride_boat");
+  for (int language : {eLocaleLanguage::EN, eLocaleLanguage::JP}) {
+    speak(language);
+    expectFit();
+  }
+  tap(object(OFF_BUTTON));
+  wait(0.4);
+  screenshot("ride_boat_refused");
+  dismiss();
+  EXPECT_EQ(save->User_GetRiderType(), eRider::Umi);
+
+  press("Up", 120);
+  const Vec2 at_sea = leader();
+  EXPECT_LT(at_sea.y, cell(16, 28).y) << "it doesn't run aground";
+  press("Return");
+  staged();
+  EXPECT_FALSE(save->User_IsRiderEnable());
+  EXPECT_EQ(followersSeen(), 2);
+  EXPECT_EQ(lookAt(0), cache->PartyXmls_GetOf(0));
+  EXPECT_LT((save->User_GetUmiPos() - at_sea).length(), 0.02f);
+  EXPECT_EQ(save->User_GetUmiDir(), Dir::Left);
+  screenshot("ride_boat_landed");
+
+  press("Down", 60);
+  EXPECT_EQ(TileMap::current()->stepAt(leader() + Vec2{0, 0.02f}), TileMap::kLevel);
+  press("Return");
+  staged();
+  EXPECT_EQ(save->User_GetRiderType(), eRider::Umi) << "it is within reach where it was left";
+}
+
+TEST_F(Riding, TheBoatIsSteeredAndLandedByTapsAlone) {
+  save->Sys_SetMoveType(SaveDataManager::eSys_Move::Touch);
+  save->Sys_SetTouchType(SaveDataManager::eSys_Touch::Click);
+  save->User_SetUmiData(true, cell(16, 29), Dir::Down);
+  MapScene& map = enter(WORLD, 4);
+  auto go = [&](int x, int y) {
+    tap(map.m_cam_main->worldToScreen(cell(x, y) + Vec2{0, 0.12f}));
+    stepUntil([&] { return !characters->MainPlayer_CheckTgtEnable(); }, 10);
+    wait(0.6);
+  };
+  go(16, 28);
+  go(16, 29);
+  tap(object("Widgets/all/check/button"));
+  staged();
+  ASSERT_EQ(save->User_GetRiderType(), eRider::Umi);
+  go(16, 32);
+  EXPECT_EQ(leader(), cell(16, 32));
+  go(16, 28);
+  tap(object(OFF_BUTTON));
+  staged();
+  EXPECT_FALSE(save->User_IsRiderEnable());
+}
+
+TEST_F(Riding, TheBalloonCrossesAllAndLandsOnOpenGroundOnly) {
+  save->User_SetSoraData(true, cell(17, 25), Dir::Down);
+  enter(WORLD, 4);
+  const float ground_zoom = zoom();
+  stand(cell(17, 26), Dir::Up);
+  screenshot("ride_balloon_waits");
+  press("Return");
+  staged();
+  ASSERT_EQ(save->User_GetRiderType(), eRider::Sora);
+  EXPECT_FLOAT_EQ(zoom(), ground_zoom - 0.8f);
+  EXPECT_TRUE(characters->m_main_ctrl->Shadow_GetRenderer()->isEnabled());
+
+  press("Down", 70);
+  EXPECT_EQ(TileMap::current()->stepAt(leader()), TileMap::kSea);
+  screenshot("ride_balloon");
+  press("Return");
+  wait(0.3);
+  dismiss();
+
+  stand(cell(47, 38));
+  EXPECT_EQ(cache->m_map_name, WORLD) << "the trench isn't entered from the air";
+  tap(object(OFF_BUTTON));
+  wait(0.3);
+  EXPECT_FALSE(riding().IsStaging());
+
+  stand(cell(49, 41), Dir::Left);
+  tap(object(OFF_BUTTON));
+  staged();
+  EXPECT_FALSE(save->User_IsRiderEnable());
+  EXPECT_FLOAT_EQ(zoom(), ground_zoom);
+  EXPECT_TRUE(isAt(characters->Rider_GetObject(eRider::Sora)->worldPosition(), cell(49, 41)));
+  EXPECT_EQ(followersSeen(), 2);
+  press("Left", 20);
+  screenshot("ride_balloon_landed");
+}
+
+TEST_F(Riding, AVehicleIsStillRiddenAfterALoad) {
+  using eFrom = MapRequest::eFrom;
+  enter(WORLD, 4);
+  const float ground_zoom = zoom();
+  for (int rider : {eRider::Sora, eRider::Umi, eRider::Riku})
+    for (eFrom from : {eFrom::SavedGame, eFrom::Battle, eFrom::MapChange}) {
+      SCOPED_TRACE(std::to_string(rider) + " from " + std::to_string(static_cast<int>(from)));
+      riding().Rider_SetupUI(rider);
+      staged();
+      MapScene::Live()->SaveDataCreate();
+      cache->m_playerPrevPosition = leader();
+      if (from == eFrom::Battle) {
+        loadScene("unique/Scenes/Map");
+        step();
+      }
+      MapScene::Live()->Load_RequestMapChange(
+          {.map_name = WORLD, .locat_number = 4, .from = from, .rider_off = false});
+      ready();
+      EXPECT_EQ(riding().GetRider(), rider);
+      EXPECT_EQ(lookAt(0), cache->Rider_GetXml(rider));
+      EXPECT_EQ(followersSeen(), 0);
+      EXPECT_FLOAT_EQ(zoom(), ground_zoom - (rider == eRider::Sora ? 0.8f : 0));
+      EXPECT_EQ(component<Group>("ride/off").opacity, 1);
+
+      enter(WORLD, 4);
+      EXPECT_FALSE(save->User_IsRiderEnable());
+      EXPECT_EQ(followersSeen(), 2);
+      EXPECT_FLOAT_EQ(zoom(), ground_zoom);
+      EXPECT_EQ(characters->MainPlayer_GetAnimCtrl()->CreateChildObject().localPosition(), Vec2{});
+    }
+}
+
+TEST_F(Riding, TheLandVehicleWaitsOnArrivalAndIsLeftAnywhere) {
+  flags().ms_EV_EF_ON(ConstantName::FLG_RIDER_RIKU);
+  save->User_SetRiderSetup(1);
+  enter(WORLD, 4);
+  ASSERT_EQ(riding().GetRider(), eRider::Riku);
+  tap(object(OFF_BUTTON));
+  staged();
+  EXPECT_FALSE(save->User_IsRiderEnable());
+  EXPECT_EQ(followersSeen(), 2);
+}
+
+TEST_F(Riding, TheDungeonVehicleComesAlongButNotIntoTown) {
+  enter(FLATS);
+  riding().Rider_SetupUI(eRider::Dungeon);
+  staged();
+  enter(WORLD);
+  EXPECT_EQ(riding().GetRider(), eRider::Dungeon);
+  EXPECT_EQ(lookAt(0), cache->Rider_GetXml(eRider::Dungeon));
+  enter(TOWN);
+  EXPECT_FALSE(save->User_IsRiderEnable());
+  EXPECT_EQ(lookAt(0), cache->PartyXmls_GetOf(0));
+}
+
+// --- Varnek
+
+struct VarnekRiding : Riding {
+  void give(int varnek, int chr) {
+    save->Vnk_SetEntry(varnek, ConstantName::VNK_GARRAGE_ID, 0, 0);
+    save->Vnk_Ride(varnek, chr, false, false);
+  }
+  void getOff(const std::string& button) {
+    tap(object("ride/varnek/row/" + button));
+    wait(0.3);
+  }
+  // Walks up to it from above and checks it.
+  void check(int varnek) {
+    stand(save->Vnk_GetPos(varnek) + Vec2{0, 0.3f});
+    press("Return");
+    wait(0.3);
+  }
+  const Vec2 square = cell(30, 16);
+};
+
+TEST_F(VarnekRiding, AnyMemberGetsOffAndOnAgain) {
+  constexpr int PIM = 5;
+  // Nobody is tied to a place in the party, and there may be gaps.
+  save->Party_EntryByPos(0, 2);
+  save->Party_EntryByPos(2, 0);
+  save->Chr_SetEntry(PIM, false);
+  save->Party_EntryByPos(4, PIM);
+  enter(TOWN, 0);
+  for (int chr : {2, 0, PIM}) {
+    SCOPED_TRACE(chr);
+    const int varnek = chr % 3, p = save->Party_GetChrPosFromID(chr);
+    give(varnek, chr);
+    enter(TOWN, 0);
+    stand(square);
+    EXPECT_EQ(lookAt(p), cache->VarnekXmls_Get(varnek));
+    screenshot("ride_varnek_" + std::to_string(chr));
+
+    press("C");
+    wait(0.3);
+    EXPECT_FALSE(save->Chr_IsRideVarnek(chr));
+    EXPECT_EQ(lookAt(p), cache->PartyXmls_GetOf(chr));
+    ASSERT_TRUE(characters->Varnek_GetCtrl(varnek));
+    EXPECT_EQ(save->Vnk_GetMapID(varnek), cache->m_map_id);
+
+    check(varnek);
+    EXPECT_EQ(save->Chr_GetVarnekID(chr), varnek);
+    EXPECT_FALSE(characters->Varnek_GetCtrl(varnek));
+    EXPECT_EQ(isAt(leader(), square), p == 0) << "only the leader climbs in where it stands";
+    characters->RideVarnek(chr, -1);
+  }
+}
+
+TEST_F(VarnekRiding, EachRiderHasAButton) {
+  give(0, 0);
+  give(1, 2);
+  enter(TOWN, 0);
+  stand(square);
+  press("Right", 40);
+  wait(0.5);
+  screenshot("ride_varnek_buttons");
+  expectFit();
+  getOff("second");
+  EXPECT_TRUE(characters->m_varnek.empty()) << "Ember is on foot";
+  getOff("third");
+  ASSERT_FALSE(save->Chr_IsRideVarnek(2));
+  EXPECT_TRUE(isAt(characters->Varnek_GetCtrl(1)->object().worldPosition(),
+                   characters->Party_GetFigure(2)->object().worldPosition()));
+  EXPECT_TRUE(save->Chr_IsRideVarnek(0));
+}
+
+TEST_F(VarnekRiding, NobodyMountsFromAfar) {
+  give(1, 1);
+  enter(TOWN, 0);
+  stand(square);
+  getOff("second");
+  save->Party_Release(1, false);
+  check(1);
+  dismiss();
+  EXPECT_FALSE(save->Chr_IsRideVarnek(1));
+  EXPECT_TRUE(characters->Varnek_GetCtrl(1));
+}
+
+TEST_F(VarnekRiding, OneInTheNextColumnIsNotAhead) {
+  enter(TOWN, 0);
+  for (int x = 28; x < 34; ++x) {
+    characters->Varnek_Create(1, cache->m_map_id, x + 1, 17, false);
+    stand(cell(x, 16));
+    EXPECT_FALSE(characters->m_varnek_around_alive) << x;
+    characters->Varnek_RemoveAtID(1);
+  }
+}
+}  // namespace
