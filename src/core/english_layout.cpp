@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <initializer_list>
+#include <utility>
 
 #include "engine/base/math.h"
 #include "engine/base/text_codec.h"
@@ -304,9 +305,13 @@ void EnglishLayout::endSentence() {
     // Hardly anything fits behind it: it is held back and goes on with the next sentence.
     flowing_.word += U" ";
     flowing_.wordWidth += space_;
-    if (!fresh_.text.empty()) fresh_.text += fresh_.word + U"%w%c";
-    fresh_.word.clear();
-    fresh_.wordWidth = fresh_.line = 0;
+    if (fresh_.text.empty()) {
+      fresh_.word += U" ";
+      fresh_.wordWidth += space_;
+    } else {
+      fresh_.text += std::exchange(fresh_.word, {}) + U"%w%c";
+      fresh_.wordWidth = fresh_.line = 0;
+    }
     joined_ = true;
     linesDone_ = total;
     return;

@@ -7,6 +7,7 @@
 #include "engine/draw/sorting.h"
 #include "engine/scene/template.h"
 #include "engine/ui/graphic.h"
+#include "core/draw_order.h"
 
 void registerData() {
   ComponentTypes::add<LoadDataManager>("LoadDataManager");
@@ -14,5 +15,6 @@ void registerData() {
   ComponentTypes::add<AudioManager>("AudioManager");
   SettingsTypes::add<AudioManagerObject>("AudioManagerObject");
   SortingLayers::define({std::begin(SortingLyaerNamess::ALL), std::end(SortingLyaerNamess::ALL)});
+  SortingLayers::defineRanks({std::begin(DrawOrder::kAll), std::end(DrawOrder::kAll)});
   Text::setLookup([](int number) { return LocaleTextNames::GetLocaleText(number); });
 }

@@ -54,9 +54,22 @@ bool SaveDataManager::IsSaveDataExists(int file_number) {
 }
 
 bool SaveDataManager::CanLoadGame(int file_number) {
-  std::optional<Bytes> file = DataFolder::read(CreateSaveDataFileName(file_number) + ".sav");
-  StateTable<int32_t, 5> box;
-  return file && Priv_Layout(box).isWhole(*file);
+  return ReadSlot(file_number).has_value();
+}
+
+std::optional<Bytes> SaveDataManager::ReadFile(int file_number) {
+  return DataFolder::read(CreateSaveDataFileName(file_number) + ".sav");
+}
+
+std::optional<SaveDataManager::SlotFiles> SaveDataManager::ReadSlot(int file_number) {
+  const std::optional<Bytes> file = ReadFile(file_number);
+  const std::unique_ptr<StoredGame> game = InspectGame(file, Purpose::Slot);
+  if (!game) return std::nullopt;
+  if (game->m_rouge_i[ROUGE_ENABLE] == 0) return SlotFiles{*file, {}};
+  // A run without its normal game has no way out.
+  const std::optional<Bytes> parked = Rogue_ReadParked(file_number);
+  if (!parked) return std::nullopt;
+  return SlotFiles{*file, *parked};
 }
 
 void SaveDataManager::RemoveSlot(int file_number) {
@@ -79,7 +92,7 @@ bool SaveDataManager::Save(int file_number) {
 
   Bytes buffer(file_number == FILE_SHARE ? SHARE_FILE_SIZE : PRIV_FILE_SIZE);
   bool filled = file_number == FILE_SHARE ? Share_Layout().write(buffer) : Priv_Write(buffer);
-  if (filled && WriteWithParked(file_number, buffer)) return true;
+  if (filled && SetAsideIfRefused(file_number) && WriteWithParked(file_number, buffer)) return true;
 
   // The old file is still there, and so is what the slots tell of it.
   m_slot_i = i;
@@ -88,13 +101,31 @@ bool SaveDataManager::Save(int file_number) {
   return false;
 }
 
+// One wrong bit makes a load refuse a file; the rest of it may still be worth a rescue.
+bool SaveDataManager::SetAsideIfRefused(int file_number) {
+  if (!IsSaveDataExists(file_number)) return true;
+  if (file_number == FILE_SHARE) {
+    const std::optional<Bytes> file = ReadFile(FILE_SHARE);
+    if (file && Share_Layout().isWhole(*file)) return true;
+  } else {
+    if (CanLoadGame(file_number)) return true;
+    if (!DataFolder::setAside(CreateSaveDataFileName(FILE_PARKED + file_number) + ".sav")) return false;
+  }
+  return DataFolder::setAside(CreateSaveDataFileName(file_number) + ".sav");
+}
+
 bool SaveDataManager::Load(int file_number) {
-  std::optional<Bytes> file = DataFolder::read(CreateSaveDataFileName(file_number) + ".sav");
   if (file_number != FILE_SHARE) {
-    if (!file || !ReadGame(*file)) return false;
-    Rogue_LoadParked(file_number);
+    std::optional<SlotFiles> files = ReadSlot(file_number);
+    if (!files) return false;
+    TakeGame(files->game);
+    m_parked_game = std::move(files->parked);
+    // The run goes on without that file: the copy in memory serves first.
+    if (!m_parked_game.empty() && !Util::SaveDataFile(CreateSaveDataFileName(FILE_PARKED), m_parked_game))
+      Log::warning("the parked game is held in memory only");
     return true;
   }
+  std::optional<Bytes> file = ReadFile(FILE_SHARE);
   if (!file && IsSaveDataExists(FILE_SHARE)) return false;
   if (!file) file.emplace(SHARE_FILE_SIZE);
   SaveLayout layout = Share_Layout();
@@ -103,20 +134,18 @@ bool SaveDataManager::Load(int file_number) {
   return true;
 }
 
-// Takes the place of the running game only when the whole file is sound.
-bool SaveDataManager::ReadGame(const Bytes& file) {
-  StateTable<int32_t, 5> box;
-  SaveLayout layout = Priv_Layout(box);
-  if (!layout.isWhole(file)) return false;
+// Read anew over a fresh game, which fills in what an older file doesn't have.
+void SaveDataManager::TakeGame(const Bytes& file) {
+  GachaHeader box;
   Priv_Initialize(false);
-  layout.read(file);
+  Priv_Layout(box).read(file);
+  BoundValues(*this);
   m_Gacha_type = box[0];
   m_Gacha_initflag = box[1] == 1;
-  return true;
 }
 
 bool SaveDataManager::Priv_Write(std::span<uint8_t> buffer) {
-  StateTable<int32_t, 5> box;
+  GachaHeader box;
   box[0] = m_Gacha_type;
   box[1] = m_Gacha_initflag;
   return Priv_Layout(box).write(buffer);
@@ -133,32 +162,33 @@ SaveLayout SaveDataManager::Share_Layout() {
   return layout;
 }
 
-SaveLayout SaveDataManager::Priv_Layout(StateTable<int32_t, 5>& box) {
-  static StateTable<int32_t, StoryFlags::EF_LENGTH> no_flags;  // before there are scripts
-  StoryFlags* evt_m = StoryFlags::Current();
+SaveLayout SaveDataManager::Priv_Layout(GachaHeader& box) {
+  return Priv_Layout(*this, Flags().m_ef.data(), box);
+}
 
-  SaveLayout layout(m_priv_ver, {m_priv_size.begin(), m_priv_size.end()});
-  layout.add(m_user_i, PRIV_SIZE_USER);
-  layout.add(evt_m ? evt_m->m_ef.data() : no_flags.begin(),
+SaveLayout SaveDataManager::Priv_Layout(PlayerState& game, int32_t* flags, GachaHeader& box) {
+  SaveLayout layout(game.m_priv_ver, {game.m_priv_size.begin(), game.m_priv_size.end()});
+  layout.add(game.m_user_i, PRIV_SIZE_USER);
+  layout.add(flags,
              {{StoryFlags::EF_LENGTH, PRIV_SIZE_FLG}});
   for (int type = 0; type < E_ITEM_TYPE_LEN; ++type)
-    layout.add(&m_item_sh(type, 0, 0), {{ITEM_SIZE, PRIV_SIZE_WPN + type}, {2, PRIV_SIZE_ITEM_SH}});
-  layout.add(m_chr_sh, PRIV_SIZE_CHR, PRIV_SIZE_CHR_SH);
-  layout.add(m_chr_i, PRIV_SIZE_CHR, PRIV_SIZE_CHR_I);
-  layout.add(m_party_sh, SaveLayout::kFixed);
-  layout.add(m_qst_by, PRIV_SIZE_QST, PRIV_SIZE_QST_BY);
-  layout.add(m_trsr_i, PRIV_SIZE_TRSR);
-  layout.add(m_rouge_i, PRIV_SIZE_ROGUE);
-  layout.add(m_rouge_obj, PRIV_SIZE_ROGUE_OBJ_1, PRIV_SIZE_ROGUE_OBJ_2);
-  layout.add(m_achv_i, PRIV_SIZE_ACHV_I);
-  layout.add(m_achv_bit, PRIV_SIZE_ACHV_BIT, PRIV_SIZE_ACHV_BIT_LEN);
-  layout.add(m_achv_eny, PRIV_SIZE_ACHV_ENY, PRIV_SIZE_ACHV_ENY_LEN);
-  layout.add(m_achv_skl, PRIV_SIZE_ACHV_SKL, PRIV_SIZE_ACHV_SKL_LEN);
-  layout.add(m_mnstr_i, PRIV_SIZE_MNSTR);
-  layout.add(m_chr_skl_i, PRIV_SIZE_CHR_SKL);
-  layout.add(m_vnk_sh, PRIV_SIZE_VNK, PRIV_SIZE_VNK_SH);
-  layout.add(m_vnk_i, PRIV_SIZE_VNK, PRIV_SIZE_VNK_I);
+    layout.add(&game.m_item_sh(type, 0, 0), {{ITEM_SIZE, PRIV_SIZE_WPN + type}, {2, PRIV_SIZE_ITEM_SH}});
+  layout.add(game.m_chr_sh, PRIV_SIZE_CHR, PRIV_SIZE_CHR_SH);
+  layout.add(game.m_chr_i, PRIV_SIZE_CHR, PRIV_SIZE_CHR_I);
+  layout.add(game.m_party_sh, SaveLayout::kFixed);
+  layout.add(game.m_qst_by, PRIV_SIZE_QST, PRIV_SIZE_QST_BY);
+  layout.add(game.m_trsr_i, PRIV_SIZE_TRSR);
+  layout.add(game.m_rouge_i, PRIV_SIZE_ROGUE);
+  layout.add(game.m_rouge_obj, PRIV_SIZE_ROGUE_OBJ_1, PRIV_SIZE_ROGUE_OBJ_2);
+  layout.add(game.m_achv_i, PRIV_SIZE_ACHV_I);
+  layout.add(game.m_achv_bit, PRIV_SIZE_ACHV_BIT, PRIV_SIZE_ACHV_BIT_LEN);
+  layout.add(game.m_achv_eny, PRIV_SIZE_ACHV_ENY, PRIV_SIZE_ACHV_ENY_LEN);
+  layout.add(game.m_achv_skl, PRIV_SIZE_ACHV_SKL, PRIV_SIZE_ACHV_SKL_LEN);
+  layout.add(game.m_mnstr_i, PRIV_SIZE_MNSTR);
+  layout.add(game.m_chr_skl_i, PRIV_SIZE_CHR_SKL);
+  layout.add(game.m_vnk_sh, PRIV_SIZE_VNK, PRIV_SIZE_VNK_SH);
+  layout.add(game.m_vnk_i, PRIV_SIZE_VNK, PRIV_SIZE_VNK_I);
   layout.add(box.begin(), {{5, PRIV_SIZE_GACHA_TYPE, 2}});
-  layout.add(m_Gacha_sh, PRIV_SIZE_GACHA_ARRAY, PRIV_SIZE_GACHA_ARRAY_SH);
+  layout.add(game.m_Gacha_sh, PRIV_SIZE_GACHA_ARRAY, PRIV_SIZE_GACHA_ARRAY_SH);
   return layout;
 }

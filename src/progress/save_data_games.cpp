@@ -2,6 +2,7 @@
 #include "core/util_game.h"
 #include "data/load_data_manager.h"
 #include "progress/save_data_manager.h"
+#include "core/util_bits.h"
 
 // Starting the application, new games and the summaries of the save slots.
 
@@ -50,6 +51,7 @@ bool SaveDataManager::Priv_IsFirstPlay() {
 
 void SaveDataManager::Priv_FirstPlaySetup(bool op_skip) {
   LoadDataManager& data = Data();
+  m_user_i[USER_FIRST_PLAY] = 1;
   Chr_SetEntry(0, false);
   Party_EntryByPos(0, 0);
   data.Warp_SetAllFlg(true);  // locked
@@ -82,10 +84,9 @@ void SaveDataManager::Priv_FirstPlaySetup_OP_Skip(StoryFlags& evt_m) {
 
 // --- slot summaries
 
-// Should the summaries be lost, the games are still there and must not look like free slots.
 void SaveDataManager::Slot_Initialize() {
   for (int slot_p = 0; slot_p < SLOT_LENGTH; ++slot_p) {
-    m_slot_i(slot_p, SLOT_I_ACTIVE) = IsSaveDataExists(slot_p + 1);
+    m_slot_i(slot_p, SLOT_I_ACTIVE) = 0;
     Slot_ClearChrs(slot_p);
   }
 }
@@ -100,28 +101,48 @@ void SaveDataManager::Slot_ClearChrs(int slot_p) {
 void SaveDataManager::SlotDataCreate(int file_number) {
   int slot_p = file_number - 1;
   if (slot_p < 0 || slot_p >= SLOT_LENGTH) return;
+  Slot_Summarize(slot_p, *this, Flags().CheckFlg(ConstantName::FLG_GAME_CLEAR));
+}
+
+void SaveDataManager::Slot_Summarize(int slot_p, const PlayerState& game, bool cleared) {
+  const bool in_run = game.m_rouge_i[ROUGE_ENABLE] != 0;
   m_slot_i(slot_p, SLOT_I_ACTIVE) = 1;
-  m_slot_i(slot_p, SLOT_I_MAP_ID) = User_GetMapID();
-  m_slot_i(slot_p, SLOT_I_ROGUE_LV) = Rogue_IsEnable() ? Rogue_GetLevel() : 0;
-  m_slot_i(slot_p, SLOT_I_GOLD) = User_GetGold();
-  m_slot_i(slot_p, SLOT_I_TIME) = User_GetPlayTime();
-  m_slot_i(slot_p, SLOT_I_CLEAR) = Flags().CheckFlg(ConstantName::FLG_GAME_CLEAR);
+  m_slot_i(slot_p, SLOT_I_MAP_ID) = game.m_user_i[USER_MAP_ID];
+  m_slot_i(slot_p, SLOT_I_ROGUE_LV) = in_run ? game.m_rouge_i[ROUGE_STAGE_LEVEL] : 0;
+  m_slot_i(slot_p, SLOT_I_GOLD) = game.m_user_i[USER_GOLD];
+  m_slot_i(slot_p, SLOT_I_TIME) = game.m_user_i[USER_PLAY_TIME];
+  m_slot_i(slot_p, SLOT_I_CLEAR) = cleared;
 
   Slot_ClearChrs(slot_p);
   int chr_p = 0;
-  for (int id : m_party_sh) {
+  for (int id : game.m_party_sh) {
     if (id == -1 || !Data().Chr_IsCanEntryBattle(id)) continue;
+    const int16_t ridden = game.m_chr_sh(id, CHR_SH_EQUIP_SLOT_1 + CHR_SLOT_VARNEK);
     m_slot_chr(slot_p, chr_p, SLOT_CHR_ID) = id;
-    m_slot_chr(slot_p, chr_p, SLOT_CHR_LEVEL) = Chr_GetLv(id);
-    m_slot_chr(slot_p, chr_p, SLOT_CHR_VNK_ID) = Chr_GetVarnekID(id);
+    m_slot_chr(slot_p, chr_p, SLOT_CHR_LEVEL) = game.m_chr_sh(id, CHR_SH_LV);
+    m_slot_chr(slot_p, chr_p, SLOT_CHR_VNK_ID) = Data().Chr_IsRock(id) ? -1 : ridden;
     m_slot_chr_name(slot_p, chr_p) = Data().Chr_GetName(id);
     if (++chr_p == SLOT_CHR_LENGTH) break;
   }
 }
 
+// A file that can't be read still takes its slot: nothing writes over it without a question.
+void SaveDataManager::Slot_Rebuild(int slot_p) {
+  if (const auto game = InspectGame(ReadFile(slot_p + 1), Purpose::Slot))
+    return Slot_Summarize(slot_p, *game, Util::BitCheck(game->flags, ConstantName::FLG_GAME_CLEAR));
+  std::ranges::fill(m_slot_i.row(slot_p), 0);
+  m_slot_i(slot_p, SLOT_I_ACTIVE) = 1;
+  m_slot_i(slot_p, SLOT_I_MAP_ID) = -1;
+  Slot_ClearChrs(slot_p);
+}
+
+// The summaries are written after the games, and may lag behind them or be lost.
 bool SaveDataManager::Slot_IsExsist(int slot_p, bool check_data_exist) {
+  if (slot_p < 0 || slot_p >= SLOT_LENGTH) return false;
+  const bool has_file = IsSaveDataExists(slot_p + 1);
   int32_t& active = m_slot_i(slot_p, SLOT_I_ACTIVE);
-  if (active != 0 && check_data_exist && !IsSaveDataExists(slot_p + 1)) active = 0;
+  if (active == 0 && has_file) Slot_Rebuild(slot_p);
+  if (check_data_exist && !has_file) active = 0;
   return active != 0;
 }
 

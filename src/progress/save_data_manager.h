@@ -3,14 +3,16 @@
 #include <string>
 #include <utility>
 #include <vector>
+#include <memory>
+#include <optional>
 
 #include "core/singleton_component.h"
 #include "core/util_bits.h"
 #include "engine/base/data_folder.h"
 #include "engine/base/math.h"
 #include "progress/player_state.h"
+#include "core/story_flags.h"
 
-class StoryFlags;
 class LoadDataManager;
 class MapDataObject;
 class RogueCells;
@@ -27,11 +29,11 @@ class SaveDataManager final : public SingletonComponent<SaveDataManager>, public
 
   // Saves, or loads. A load reads and checks the whole file before it replaces the state: false
   // leaves all as it was. It needs no Priv_Initialize before it. Only the shared file may be
-  // missing; then the settings stay.
+  // missing; then the settings stay. A save keeps a file that a load refuses, under another name.
   bool SaveLoadProc(bool is_save, int file_number);
   static std::string CreateSaveDataFileName(int file_number);
   static bool IsSaveDataExists(int file_number);
-  bool CanLoadGame(int file_number);  // for who has to give up something before the load
+  static bool CanLoadGame(int file_number);  // for who has to give up something before the load
   void RemoveSlot(int file_number);
 
   // --- start-up, new game, slot summaries
@@ -454,9 +456,27 @@ class SaveDataManager final : public SingletonComponent<SaveDataManager>, public
 
   bool Save(int file_number);
   bool Load(int file_number);
-  bool ReadGame(const Bytes& file);
+  bool SetAsideIfRefused(int file_number);
+  void TakeGame(const Bytes& file);  // one that has passed InspectGame
   SaveLayout Share_Layout();
-  SaveLayout Priv_Layout(StateTable<int32_t, 5>& box);
+  using GachaHeader = StateTable<int32_t, 5>;
+  static SaveLayout Priv_Layout(PlayerState& game, int32_t* flags, GachaHeader& box);
+  SaveLayout Priv_Layout(GachaHeader& box);
+
+  // What a file holds, beside the running game.
+  struct StoredGame : PlayerState {
+    std::array<int32_t, StoryFlags::EF_LENGTH> flags{};
+  };
+  // The one test of every road that loads: none unless the file is a game that can be played on.
+  enum class Purpose { Slot, Parked };
+  static std::unique_ptr<StoredGame> InspectGame(const std::optional<Bytes>& file, Purpose purpose);
+  static void BoundValues(PlayerState& game);
+  // The files of a slot, when they can be loaded.
+  struct SlotFiles {
+    Bytes game, parked;  // the second one only for a rogue-like run
+  };
+  static std::optional<SlotFiles> ReadSlot(int file_number);
+  static std::optional<Bytes> ReadFile(int file_number);
   bool Priv_Write(std::span<uint8_t> buffer);
 
   // What owned materials add to a stat.
@@ -475,10 +495,12 @@ class SaveDataManager final : public SingletonComponent<SaveDataManager>, public
   static float IntToPos(int value) { return value / 100000.0f; }
 
   void Slot_ClearChrs(int slot_p);
+  void Slot_Summarize(int slot_p, const PlayerState& game, bool cleared);
+  void Slot_Rebuild(int slot_p);
   bool Rogue_Park();
   void Rogue_Start();
   bool WriteWithParked(int file_number, const Bytes& file);
-  void Rogue_LoadParked(int file_number);
+  static std::optional<Bytes> Rogue_ReadParked(int file_number);
   void Rogue_CreateChests(int type, RogueCells& cells, int& p);
   void Qst_Reach(int p, int column, int flag, int& announced);
   bool Qst_IsPayable(int id) const;

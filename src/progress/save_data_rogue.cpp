@@ -86,14 +86,13 @@ bool SaveDataManager::Rogue_Revert() {
   bool first_clear = Flags().CheckFlg(ConstantName::FLG_ROGUE_FIRST_CLEAR);
   bool clear_log = Flags().CheckFlg(ConstantName::FLG_ROGUE_CLEAR_LOG);
 
-  Bytes parked = m_parked_game;
-  if (!ReadGame(parked)) {
-    std::optional<Bytes> file = DataFolder::read(parkedFile(0));
-    if (!file || !ReadGame(*file)) {
-      Log::error("the game parked during the rogue-like run can't be read");
-      return false;
-    }
+  std::optional<Bytes> parked = m_parked_game;
+  if (!InspectGame(parked, Purpose::Parked)) parked = ReadFile(FILE_PARKED);
+  if (!InspectGame(parked, Purpose::Parked)) {
+    Log::error("the game parked during the rogue-like run can't be read");
+    return false;
   }
+  TakeGame(*parked);
   for (int material : materials) Matl_Add(material / 1000, material % 1000);
   Flags().ms_EV_EF_SET(ConstantName::FLG_ROGUE_FIRST_CLEAR, first_clear);
   Flags().ms_EV_EF_SET(ConstantName::FLG_ROGUE_CLEAR_LOG, clear_log);
@@ -118,12 +117,13 @@ bool SaveDataManager::WriteWithParked(int file_number, const Bytes& file) {
   return Util::SaveDataFile(CreateSaveDataFileName(file_number), file);
 }
 
-void SaveDataManager::Rogue_LoadParked(int file_number) {
-  if (!Rogue_IsEnable() || !hasParkedFile(file_number)) return;
-  std::optional<Bytes> game = runWithParked(file_number).readSecond();
-  if (!game) return;
-  DataFolder::write(parkedFile(0), *game);
-  m_parked_game = std::move(*game);
+// The copy beside the run; when that is damaged, the game that was parked last.
+std::optional<Bytes> SaveDataManager::Rogue_ReadParked(int file_number) {
+  std::optional<Bytes> game;
+  if (hasParkedFile(file_number)) game = runWithParked(file_number).readSecond();
+  if (InspectGame(game, Purpose::Parked)) return game;
+  game = ReadFile(FILE_PARKED);
+  return InspectGame(game, Purpose::Parked) ? game : std::nullopt;
 }
 
 // --- accessors

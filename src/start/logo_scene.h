@@ -27,8 +27,10 @@ class LogoScene final : public BaseScene {
   void fields(Fields& f) override;
   void onFrame() override;
 
-  static void SystemSaveDataLoading();
   static Routine ChangeScene();
+
+  // Settings, slot summaries and the language: before anything is shown or saved.
+  static void SystemSaveDataLoading();
 
  private:
   bool IsLogoLeft() const { return m_create_cnt < static_cast<int>(SelfData->Logos.size()); }

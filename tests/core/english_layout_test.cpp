@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/base/text_codec.h"
+#include "engine/base/random.h"
 
 namespace {
 
@@ -23,6 +24,23 @@ struct Case {
 
 void expectAll(const std::vector<Case>& cases) {
   for (auto& [what, message, laid] : cases) EXPECT_EQ(lay(message), laid) << what;
+}
+
+TEST(EnglishLayout, NoWordIsEverLost) {
+  Random random(3);
+  for (int round = 0; round < 3000; ++round) {
+    std::string message;
+    std::vector<std::string> words;
+    for (int left = random.range(3, 40); left > 0; --left) {
+      words.push_back(std::string(random.range(1, 8), 'a') + std::to_string(left));
+      constexpr const char* kEnds[] = {" ", " ", " ", ", ", ". ", "! ", "? "};
+      message += words.back() + kEnds[random.range(0, 7)];
+    }
+    const std::string laid = lay(message);
+    size_t at = 0;
+    for (const std::string& word : words)
+      ASSERT_NE(at = laid.find(word, at), laid.npos) << word << " of " << message << "\n" << laid;
+  }
 }
 
 TEST(EnglishLayout, LinesBreakBeforeTheWordThatIsTooWide) {

@@ -35,6 +35,13 @@ class ProgressTest : public GameTest {
     save.Priv_Initialize(false);
   }
 
+  // A file is loaded only when it holds a game that has begun, on a map that exists.
+  void begin() {
+    fillTable(data.m_map, {{{"id", 0}, {"res", "T00"}}, {{"id", 1}, {"res", UserCacheManager::MAP_ROGUE_NAME}}});
+    save.m_user_i[State::USER_FIRST_PLAY] = 1;
+    save.m_user_i[State::USER_MAP_ID] = 0;
+  }
+
   void join(std::initializer_list<int> ids) {
     for (int id : ids) {
       save.Chr_SetEntry(id, false);

@@ -11,6 +11,7 @@ class Rogue : public ProgressTest {
   Rogue() {
     fillTable(data.m_matl, {{{"category", 1}}, {{"category", 1}, {"rogue_like", 1}}});
     allowMissing({""});  // the tables name no tile set and no map
+    begin();
     join({0, 4});
     save.User_SetGold(500);  // of the normal game
   }
@@ -62,17 +63,17 @@ TEST_F(Rogue, ComesBackFromMemoryOrFile) {
   EXPECT_TRUE(save.Rogue_Revert());
   EXPECT_EQ(save.User_GetGold(), 500);
 
-  // After a restart there is only the file; without it, the run is all there is.
+  // A damaged copy beside a saved run leaves the parked game alone; without either, the run would
+  // have no way out.
   cache.GetMapData(RUN, false);
   save.SaveLoadProc(true, 1);
-  DataFolder::remove("SD_PRIVATE_101.sav");
-  save.SaveLoadProc(false, 1);
-  Bytes parked = *DataFolder::read("SD_PRIVATE_100.sav");
+  DataFolder::write("SD_PRIVATE_101.sav", Bytes(50, 1));
+  const Bytes parked = *DataFolder::read("SD_PRIVATE_100.sav");
   DataFolder::remove("SD_PRIVATE_100.sav");
-  EXPECT_FALSE(cache.GetMapData("T00", false));
-  expectError("can't be read");
-  EXPECT_TRUE(save.Rogue_IsEnable());
+  EXPECT_FALSE(save.SaveLoadProc(false, 1));
   DataFolder::write("SD_PRIVATE_100.sav", parked);
+  EXPECT_TRUE(save.SaveLoadProc(false, 1));
+  EXPECT_EQ(DataFolder::read("SD_PRIVATE_100.sav"), parked);
   EXPECT_TRUE(cache.GetMapData("T00", false));
   EXPECT_EQ(save.User_GetGold(), 500);
 }

@@ -5,6 +5,7 @@ namespace {
 
 class SaveFile : public ProgressTest {
  protected:
+  SaveFile() { begin(); }
   static Bytes read(const std::string& name) {
     return DataFolder::read(name + ".sav").value_or(Bytes());
   }
@@ -152,7 +153,10 @@ TEST_F(SaveFile, SurvivesRandomFiles) {
     if (round % 2) {
       for (int i = 0; i < 3; ++i) file[random.range(4, 284)] = random.range(0, 256);
     } else {
-      for (size_t at = 284; at < file.size(); ++at) file[at] = random.range(0, 256);
+      // All but the user's numbers, which must name a map, and the party.
+      for (size_t at = 404; at < file.size(); ++at)
+        if (at / 2 != 5192 / 2) file[at] = random.range(0, 256);
+      std::fill_n(file.begin() + 5796, 4, 0);  // no rogue-like run
     }
     write(3, file);
     const PlayerState running = save;
@@ -166,13 +170,59 @@ TEST_F(SaveFile, SurvivesRandomFiles) {
       save.Chr_RecalcHP(id);
       save.Vnk_RecalcLeftBP(id);
       save.Item_GetLeft(id, id);
+      save.Vnk_GetRemodelEndurance(id);
+      save.Vnk_AddRemodelMaxEndurance(id, 10);
     }
+    save.Rogue_GetEnyLv();
+    save.Rogue_AddEncCnt();
+    save.Rogue_AddEscapeCount();
     save.User_AddGold(1);
     save.User_AddPlayTime(1);
     save.Qst_Upd();
     ASSERT_TRUE(save.SaveLoadProc(true, 4));
   }
   EXPECT_GE(loaded, 50);
+}
+
+// Loading one would start a new game, whose first map overwrites the autosave.
+TEST_F(SaveFile, RefusesWhatIsNoGame) {
+  const std::pair<const char*, std::function<void()>> cases[] = {
+      {"never begun", [&] { save.m_user_i[State::USER_FIRST_PLAY] = 0; }},
+      {"on no map", [&] { save.m_user_i[State::USER_MAP_ID] = -1; }},
+      {"on an unknown map", [&] { save.m_user_i[State::USER_MAP_ID] = 77; }},
+      {"without a party", [&] { std::ranges::fill(save.m_party_sh, -1); }}};
+  for (const auto& [what, spoil] : cases) {
+    begin();
+    join({0});
+    spoil();
+    ASSERT_TRUE(save.SaveLoadProc(true, 2));
+    EXPECT_FALSE(save.SaveLoadProc(false, 2)) << what;
+  }
+}
+
+TEST_F(SaveFile, ARefusedFileIsSetAsideBeforeItIsWrittenOver) {
+  play();
+  for (const auto& [file, name] : {std::pair{0, "SD_SHARE.sav"}, {1, "SD_PRIVATE_1.sav"}}) {
+    const Bytes damaged(100, 7);
+    DataFolder::write(name, damaged);
+    ASSERT_TRUE(save.SaveLoadProc(true, file));
+    ASSERT_TRUE(save.SaveLoadProc(true, file));
+    EXPECT_EQ(DataFolder::read(name + std::string(".damaged1")), damaged);
+    EXPECT_FALSE(DataFolder::exists(name + std::string(".damaged2"))) << "a sound one is replaced";
+    EXPECT_TRUE(save.SaveLoadProc(false, file));
+  }
+}
+
+TEST_F(SaveFile, AGameWithoutItsSummaryGetsOneAnew) {
+  ASSERT_TRUE(save.SaveLoadProc(true, 0));
+  join({4});
+  save.User_SetGold(321);
+  ASSERT_TRUE(save.SaveLoadProc(true, 2));  // and the game ends before the shared file is written
+  save.User_SetGold(0);
+  ASSERT_TRUE(save.SaveLoadProc(false, 0));
+  ASSERT_TRUE(save.Slot_IsExsist(1, true));
+  EXPECT_EQ(save.Slot_GetGold(1), 321);
+  EXPECT_EQ(save.m_slot_chr(1, 0, State::SLOT_CHR_ID), 4);
 }
 
 TEST_F(SaveFile, AFailedSaveKeepsTheOldFileAndItsSummary) {

@@ -40,11 +40,11 @@ struct StartTest : GameTest {
     std::ofstream(server / "groups" / (label + ".bundle"))
         << Delivery::bundleName(server / "groups" / label, AA_SizeList::CACHE_LIST[i]);
   }
-  void begin() {
+  void begin(const char* scene = kFirstScene) {
     EngineOptions options = standardOptions();
     options.content = server;
     restart(options);
-    World::load(kFirstScene);
+    World::load(scene);
   }
   static int turn() {
     TitleScene* title = World::first<TitleScene>();
@@ -125,6 +125,19 @@ TEST_F(StartTest, ALaterStartGoesOnWithTheGame) {
   tap(object("Main/menu/column/new"));
   wait(1.5);
   EXPECT_EQ(turn(), TitleScene::TURN_MAIN) << "it asks first";
+}
+
+TEST_F(StartTest, TheDebugStartKnowsTheSettingsAndTheAutosave) {
+  begin();
+  acceptDownload();
+  openMenu();
+  SaveDataManager::Instance()->Sys_SetBgmVolume(37);
+  saveGame();
+
+  begin(kDebugScene);
+  openMenu();
+  EXPECT_EQ(SaveDataManager::Instance()->Sys_GetBgmVolume(), 37);
+  EXPECT_TRUE(menu().starts_with("continue"));
 }
 
 TEST_F(StartTest, TheScreensOfTheMenuLeadBackToIt) {

@@ -123,6 +123,16 @@ bool remove(const std::string& name) {
   return unlink((folder() / name).c_str()) == 0 || errno == ENOENT;
 }
 
+bool setAside(const std::string& name) {
+  if (!exists(name)) return true;
+  std::string aside;
+  for (int number = 1; aside.empty() || exists(aside); ++number)
+    aside = name + ".damaged" + std::to_string(number);
+  if (!replace(folder() / aside, folder() / name)) return false;
+  Log::warning("{} is kept as {}", name, aside);
+  return true;
+}
+
 bool Pair::write(std::span<const uint8_t> first_content,
                  std::span<const uint8_t> second_content) const {
   if (!settle(*this)) return false;

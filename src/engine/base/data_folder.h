@@ -20,6 +20,8 @@ bool exists(const std::string& name);
 std::optional<Bytes> read(const std::string& name);  // none when missing or unreadable
 bool write(const std::string& name, std::span<const uint8_t> content);  // false keeps the old file
 bool remove(const std::string& name);  // true also when there was none
+// Renames a file to "<name>.damaged1", or the first number that is free. True also without a file.
+bool setAside(const std::string& name);
 
 // Two files that only make sense together: whatever happens, both are old or both are new.
 // The first is read like any file, the second with readSecond().

@@ -7,6 +7,7 @@
 #include "engine/scene/object.h"
 #include "engine/scene/template.h"
 #include "engine/ui/canvas.h"
+#include "engine/base/log.h"
 
 namespace {
 std::vector<Layered*> layered;
@@ -32,7 +33,12 @@ Layered::SortKey Layered::sortKey() const {
 }
 
 void Layered::fields(Fields& f) {
-  std::string layer;
+  std::string rank, layer;
+  f("rank", rank);
+  if (const SortingLayers::Rank* named = SortingLayers::findRank(rank))
+    setRank(*named);
+  else if (!rank.empty())
+    Log::error("No place in the drawing order is called {}", rank);
   f("sortingLayer", layer)("order", order);
   if (!layer.empty()) sortingLayer = SortingLayers::number(layer);
 }

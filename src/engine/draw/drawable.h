@@ -14,6 +14,10 @@ class Layered : public Component {
 
   int sortingLayer = 0;  // a number of SortingLayers
   int order = 0;
+  void setRank(const SortingLayers::Rank& rank) {
+    sortingLayer = rank.layer;
+    order = rank.order;
+  }
 
   void fields(Fields& f) override;
   // The list is set to the object's place and to what the component asks for in `setUp`.

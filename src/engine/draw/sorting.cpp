@@ -8,6 +8,7 @@ namespace {
 std::vector<std::string> layers;
 const std::string kDefault = "Default";
 int defaultRank = 0;
+std::vector<SortingLayers::Rank> ranks;
 
 bool known(int number) {
   return number > 0 && number <= static_cast<int>(layers.size());
@@ -35,4 +36,13 @@ const std::string& SortingLayers::name(int number) {
 int SortingLayers::rank(int number) {
   if (number == kFront) return static_cast<int>(layers.size()) + 1;
   return known(number) ? number : defaultRank;
+}
+
+void SortingLayers::defineRanks(std::vector<Rank> named) {
+  ranks = std::move(named);
+}
+
+const SortingLayers::Rank* SortingLayers::findRank(std::string_view name) {
+  const auto found = std::ranges::find(ranks, name, &Rank::name);
+  return found == ranks.end() ? nullptr : &*found;
 }

@@ -11,4 +11,12 @@ void define(std::vector<std::string> names);
 int number(std::string_view name);  // 0 is "Default"; others are positions in the list plus 1
 const std::string& name(int number);
 int rank(int number);  // place in the drawing order
+
+// A layer and an order that layouts ask for by one name: <Canvas rank="window"/>.
+struct Rank {
+  std::string_view name;
+  int layer, order;
+};
+void defineRanks(std::vector<Rank> ranks);
+const Rank* findRank(std::string_view name);
 }  // namespace SortingLayers

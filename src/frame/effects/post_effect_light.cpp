@@ -72,18 +72,20 @@ void PostEffectLight::onLateFrame() {
 
 bool PostEffectLight::Light_Proc() {
   if (!m_cam) m_cam = Camera::main();
-  bool written = false;
+  bool moved = false;
   for (cLightData& light : m_lights) {
-    if (light.m_traking_tgt)
-      light.m_pos = light.m_traking_tgt->worldPosition() + light.m_traking_offset;
+    if (light.m_traking_tgt) {
+      const Vec2 pos = light.m_traking_tgt->worldPosition() + light.m_traking_offset;
+      moved |= std::exchange(light.m_pos, pos) != pos;
+    }
     const Vec2 wsp = m_cam ? m_cam->worldToScreen(light.m_pos) : light.m_wsp;
     if (!m_need_update && wsp == light.m_wsp) continue;
     light.m_wsp = wsp;
     if (m_mat) m_mat->setVector(light.m_mat_pos_id, {wsp.x, wsp.y, 0, 0});
-    written = true;
+    moved = true;
   }
   Light_UpdateShaderComplie();
-  return written;
+  return moved;
 }
 
 // --- shadows

@@ -58,7 +58,7 @@ class PostEffectLight final : public Component {
   static constexpr const char* SHADOW_NAME = "shd";
   static constexpr int SHADOW_ORDER = -30100;
 
-  bool Light_Proc();  // true when a light has moved on the screen
+  bool Light_Proc();  // true when a light has moved, in the world or on the screen
   void Shadow_Proc(bool light_upd);
   cShadowData* Shadow_Find(const Object& root);
 

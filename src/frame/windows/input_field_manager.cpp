@@ -9,6 +9,7 @@
 #include "frame/windows/input_field_controller.h"
 #include "frame/windows/sys_mes_controller.h"
 #include "frame/windows/ui_manager.h"
+#include "engine/base/clock.h"
 
 using namespace LocaleTextNames;
 
@@ -51,6 +52,8 @@ void InputFieldManager::ProcStart(int chr_id) {
 
 bool InputFieldManager::InputProc() {
   if (!m_enable) return false;
+  // Both the script and the map ask; a key must act once.
+  if (std::exchange(m_polled_frame, Time::frame()) == Time::frame()) return true;
   UIManager& ui = *UIManager::Instance();
   if (m_check_enable) {
     ui.SysMes_InputProcess();

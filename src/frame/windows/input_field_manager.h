@@ -1,5 +1,6 @@
 #pragma once
 #include "frame/buttons/btn_connector.h"
+#include <optional>
 
 class InputFieldController;
 
@@ -29,4 +30,5 @@ class InputFieldManager final : public Component {
   Ref<InputFieldController> m_ctrl;
   bool m_enable = false, m_check_enable = false;
   int m_chr_id = -1;
+  std::optional<uint64_t> m_polled_frame;
 };

@@ -4,6 +4,15 @@
 #include "engine/scene/fields.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/windows/ui_manager.h"
+#include "events/interpreter/event_manager.h"
+#include "field/map_scene.h"
+
+namespace {
+// A back key that is still down has done its work here, and must not act in the talk that follows.
+void GuardScriptFromBackKey() {
+  if (EventManager* events = EventManager::Instance()) events->m_backkey_repeat_cancel = true;
+}
+}  // namespace
 
 void ListBtn::fields(Fields& f) {
   Btn_Scroll::fields(f);
@@ -54,6 +63,7 @@ void ListController::Register(int, int, const std::vector<std::string>& title,
                               const std::vector<int>& block, int now_pos) {
   if (!m_scroll) return;
   SetEnable(true);
+  GuardScriptFromBackKey();
   m_read_pos_prev = now_pos;
   m_title = title;
   m_block = block;
@@ -75,6 +85,7 @@ int ListController::MainProc() {
   UIManager* ui = UIManager::Instance();
   if (!m_enable || !ui) return -1;
   if (GamePadController::PUSH_CROSS_ONE()) {
+    if (MapScene* map = MapScene::Live()) map->m_backkey_repeat_cancel = true;
     UIManager::RequestBtnClick(m_back_btn);
     return -1;
   }
@@ -83,7 +94,10 @@ int ListController::MainProc() {
   m_grid.KeyProc();
   if (uniq == eButtonUniqueType::Menu_Back) return static_cast<int>(m_title.size()) - 1;
   if (group != BTN_GP_LIST || sel < 0) return -1;
-  if (sel == m_list_p) return sel;
+  if (sel == m_list_p) {
+ GuardScriptFromBackKey();
+ return sel;
+}
   m_list_p = sel;
   m_grid.SearchBtnP(sel);
   return -1;

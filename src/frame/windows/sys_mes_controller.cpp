@@ -12,6 +12,7 @@
 #include "frame/input/touch_manager.h"
 #include "frame/windows/item_ui_data_view.h"
 #include "frame/windows/ui_manager.h"
+#include "core/draw_order.h"
 
 namespace {
 std::string BreakLines(std::string text) {
@@ -107,7 +108,7 @@ void SysMesController::Register(const std::string& text, int type, int btn_cnt,
   if (type == eSceneType::Field || type == eSceneType::Field_UI_Skip)
     if (CharacterManager* characters = CharacterManager::Instance()) characters->Player_Stop();
 
-  m_canvas->order = is_fad_overlay ? CVS_ORDER_OVERLAY : CVS_ORDER_DEF;
+  m_canvas->setRank(is_fad_overlay ? DrawOrder::kWindowOverCover : DrawOrder::kWindow);
   SetEnable(true);
   if (m_back_filter) {
     m_back_filter->object().setActive(m_use_filter);
@@ -246,8 +247,7 @@ bool SysMesController::Btn_Process() {
 
 Object* SysMesController::CrossTarget() const {
   if (m_use_back_btn) return m_back_btn;
-  if (m_use_filter && !m_skip_filter_touch) return &m_back_filter->object();
-  if (m_use_filter && m_rules.filter_stops_cross) return nullptr;
+  if (m_use_filter && m_skip_filter_touch && m_rules.filter_stops_cross) return nullptr;
   return &m_btn_anim[m_btn_cnt - 1]->object();
 }
 
@@ -288,5 +288,3 @@ Routine SysMesController::NextPage_Async() {
   m_text_group->opacity = 1;
   WaitInput(0);
 }
-
-// --- the copies

@@ -80,7 +80,6 @@ class SysMesController : public Component {
   static constexpr float ICON_TOP_Y = 7.5f, ICON_BTM_Y = -32.5f;
   static constexpr float FAD_IN_TIME = 0.1f, FAD_OUT_TIME = 0.1f, WAIT_TIME = 0.5f,
                          MULTI_HIDE_TIME = 0.3f, TAP_FLASH_TIME = 2;
-  static constexpr int CVS_ORDER_DEF = 10, CVS_ORDER_OVERLAY = 1000;
 
   void Buttons_Setup(const std::string& text_yes, const std::string& text_no, int overwrite_cur_no);
   void Window_Setup(const std::string& text);

@@ -139,8 +139,8 @@ class UIManager final : public SingletonComponent<UIManager> {
   Ref<Object> m_telop_window;
   Ref<Graphic> m_telop_tap_img;
   RunningRoutine m_telop_fade;
-  // Until then it takes no input: forever while no caption is up.
-  double m_telop_waitTime = std::numeric_limits<double>::infinity();
+  // Until then it takes no input.
+  double m_telop_waitTime = 0;
   double m_telop_auto_hide_time = 0;
   bool m_telop_now_evt = false, m_telop_auto_hide = false, m_telop_tap_fade_sign = true;
 };

@@ -92,7 +92,6 @@ bool UIManager::Telop_Proc() {
 }
 
 void UIManager::Telop_Close() {
-  m_telop_waitTime = std::numeric_limits<double>::infinity();
   Telop_KillRoutine();
   m_telop_fade = start(Telop_Proc_Active(false, TELOP_FADE_TIME));
 }

@@ -149,9 +149,13 @@ void ConfigController::BtnSwitch(int group, bool init, int type) {
 }
 
 void ConfigController::BtnSwitch(const Object& obj, int sel) {
+  // The plate tells what is chosen; the words of the other choices must stay readable.
+  constexpr Color kDimPlate{0.5f, 0.5f, 0.5f, 1}, kDimText{0.85f, 0.85f, 0.85f, 1};
   for (const Btn_Default* btn : obj.allBelow<Btn_Default>(true))
-    for (Graphic* graphic : btn->object().allBelow<Graphic>(true))
-      graphic->setColor(btn->SelectIndex == sel ? Color{} : Color{0.5f, 0.5f, 0.5f, 1});
+    for (Graphic* graphic : btn->object().allBelow<Graphic>(true)) {
+      const Color dim = dynamic_cast<Text*>(graphic) ? kDimText : kDimPlate;
+      graphic->setColor(btn->SelectIndex == sel ? Color{} : dim);
+    }
 }
 
 // --- the guide

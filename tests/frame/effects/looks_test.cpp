@@ -186,6 +186,17 @@ TEST_F(MapLightsTest, ShadowsPointAwayFromTheLight) {
   EXPECT_TRUE(lights->Shadows().empty());
 }
 
+TEST_F(MapLightsTest, ShadowsTurnWhileTheCameraFollowsTheLight) {
+  light(0, lamp);
+  Object& figure = Object::create("figure");
+  figure.setPosition({2, -0.12f});
+  lights->Shadow_Add(figure);
+  step(2);
+  for (Object* moved : {&lamp, &camera}) moved->setPosition({2, 2});
+  step();
+  EXPECT_NEAR(lights->Shadows()[0].m_sp[0]->object().rotation(), -90, 1e-3);
+}
+
 // A grey flashback on a dark map.
 TEST_F(MapLightsTest, PassesFollowEachOther) {
   Camera::main()->background = {1, 0.5f, 0, 1};

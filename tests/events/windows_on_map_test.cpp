@@ -1,0 +1,81 @@
+#include "events/script_runner.h"
+#include "frame/scenes/fade_manager.h"
+#include "frame/windows/ui_manager.h"
+#include "support/field_test.h"
+#include "frame/windows/sys_mes_controller.h"
+#include "frame/windows/save_write_icon_controller.h"
+#include "engine/ui/controls.h"
+
+// Where the windows of a script meet the map, the cover and the saves.
+namespace {
+
+class WindowsOnMap : public FieldTest {
+ protected:
+  WindowsOnMap() {
+    speak(eLocaleLanguage::EN);
+    enter("T00_A_オルナ");
+    listen();
+    events = EventManager::Instance();
+    ui = UIManager::Instance();
+  }
+  void run(const std::string& commands) {
+    runScript(*events, commands);
+    wait(1);
+  }
+  Ref<EventManager> events;
+  Ref<UIManager> ui;
+};
+
+TEST_F(WindowsOnMap, TheBackKeyThatClosesAListDoesNotAskAboutTheTitle) {
+  run(R"(list 0 2 400 "One" done "Back" done
+         list_answer
+         done:
+         list_end)");
+  press("Escape", 60);
+  EXPECT_FALSE(events->IsPlaying());
+  EXPECT_FALSE(ui->SysMes_IsEnabled());
+}
+
+TEST_F(WindowsOnMap, ACaptionWaitEndsWithoutACaptionToo) {
+  run(R"(caption 0 "Dusk" 0.1 0.8 0.4 0.1
+         caption_wait
+         caption_wait)");
+  expectFit("caption");
+  for (int taps = 0; taps < 2; ++taps) {
+    EXPECT_TRUE(events->IsPlaying());
+    press("Return");
+    wait(1);
+  }
+  EXPECT_FALSE(events->IsPlaying());
+}
+
+TEST_F(WindowsOnMap, KeysReachTheNameField) {
+  run("name_entry 0\nname_entry_wait");
+  const auto& field = component<TextEntry>();
+  press("Up");
+  wait(0.3);
+  press("Return");
+  wait(0.3);
+  EXPECT_TRUE(field.editing());
+}
+
+TEST_F(WindowsOnMap, AQuestionOverTheCoverIsSeen) {
+  FadeManager::Instance()->FadeOut(0.1f, {});
+  wait(0.5);
+  const std::vector<uint8_t> covered = readWholeFile(screenshot("covered")).value();
+  ui->SysMes_Register("Skip?", SysMesController::eSceneType::Field, 2, "Yes", {}, "No", {}, {}, false, true, false, false, -1, true, false);
+  wait(0.5);
+  EXPECT_NE(readWholeFile(screenshot("question_over_cover")), covered);
+}
+
+TEST_F(WindowsOnMap, SavingShowsItsSign) {
+  const Canvas& sign = *component<SaveWriteIconController>().object().below<Canvas>(true);
+  wait(5);
+  EXPECT_FALSE(sign.isEnabled());
+  save->Auto_All(true, true);
+  step(5);
+  EXPECT_TRUE(sign.isEnabled());
+  screenshot("saving");
+}
+
+}  // namespace
