@@ -17,20 +17,23 @@ struct EventOperand {
     Name,         // a text that is the same in all languages
     Block,        // a place in the same eventer, 1 byte
     Flag,         // 2 bytes: the condition under which the command does something
+    StoryFlag,    // 2 bytes: the flag that the command sets
     List,         // numbers, ended by -1
+    StoryFlags,   // such a list of flags
     Count,        // 2 bytes: how often the repeated operands follow at the end
     Unused        // 2 bytes that nothing reads
   };
   Kind kind;
   std::string name;
   int size() const;
+  bool isList() const { return kind == List || kind == StoryFlags; }
 };
 
-// All commands of event scripts. The script compiler writes them and the handlers read them by this
-// one table.
+// A row of EventCommandTable, with its operands taken apart.
 struct EventCommand {
   int number;
   std::string name;  // as scripts write it
+  bool yields;
   std::vector<EventOperand> operands, repeated;
 
   static const std::vector<EventCommand>& all();

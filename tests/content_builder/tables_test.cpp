@@ -93,11 +93,15 @@ TEST_F(TableSheets, RefuseWhatDoesNotFit) {
            {"gacha", "table\n0\n0\n0\n0\n0\n0\n0\n0\n0\n0\n0\n0\n0\n0\n0\n0\n",
             "gacha.tsv:17: a box holds 15 prizes at most"},
            {"shop", "item\n5\n", "shop.tsv:2: it is no item that exists"},
+           {"exp", "id\tneed\teny_cnt\n1\t4\n", "exp.tsv:2: 2 cells for 3 columns"},
+           {"weapon", "\xEF\xBB\xBF# note\nid\tskl\n0\t999\n", "weapon.tsv:3: there is no skill 999"},
+           {"effect", "id\tprefab\n1\tEffects/lost\n", "effect.tsv:2: there is no effect groups/Effects/Effects_lost"},
            {"skil", "id\n", "there is no such table"},
            {"gacha", "table\n1\n1\n1\n1\n1\n1\n1\n1\n1\n1\n1\n1\n1\n1\n1\n2\n1\n",
             "gacha.tsv:18: a box holds 15 prizes at most"},
        }) {
     fs::remove_all(folder / "content/tables");
+    fs::create_directories(folder / "content/groups/Effects");
     fs::create_directories(folder / "content/tables");
     sheet(c.sheet, c.text);
     EXPECT_NE(faults().find(c.fault), std::string::npos) << c.fault;

@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <cstdio>
 #include <fstream>
+#include <sstream>
 
 namespace fs = std::filesystem;
 
@@ -12,8 +13,9 @@ namespace {
 constexpr const char* kMemory = ".built";
 
 void describe(std::string& text, const fs::path& file) {
-  text += fmt::format("{}|{}|{}\n", file.string(), fs::file_size(file),
-                      fs::last_write_time(file).time_since_epoch().count());
+  std::error_code missing;  // is for the step to tell, which knows what the file is for
+  text += fmt::format("{}|{}|{}\n", file.string(), fs::file_size(file, missing),
+                      fs::last_write_time(file, missing).time_since_epoch().count());
 }
 
 std::string digest(const std::string& text) {  // FNV-1a
@@ -22,6 +24,14 @@ std::string digest(const std::string& text) {  // FNV-1a
   return fmt::format("{:016x}", hash);
 }
 }  // namespace
+
+std::string readText(const fs::path& file) {
+  std::ostringstream stream;
+  stream << std::ifstream(file, std::ios::binary).rdbuf();
+  std::string text = std::move(stream).str();
+  if (text.starts_with("\xEF\xBB\xBF")) text.erase(0, 3);
+  return text;
+}
 
 Build::Build(Path source, Path output) : source_(std::move(source)), output_(std::move(output)) {
   if (!fs::is_directory(source_))
@@ -111,4 +121,13 @@ void Build::finish() {
   std::ofstream memory(output_ / kMemory);
   for (auto& [product, state] : now_)
     if (!state.empty()) memory << state << ' ' << product << '\n';
+}
+
+void buildAll(Build& build) {
+  build.copyFolder("resources");
+  buildGroups(build);
+  buildScripts(build);
+  buildTables(build);
+  checkContent(build);
+  build.finish();
 }

@@ -45,7 +45,12 @@ class Build {
   int faults_ = 0;
 };
 
+// A source as it was written, without the byte-order mark that some editors put first.
+std::string readText(const Build::Path& file);
+
 // --- the steps
 void buildGroups(Build& build);   // groups/*
 void buildScripts(Build& build);  // scripts/*.txt
 void buildTables(Build& build);   // tables/*.tsv
+void checkContent(Build& build);  // what the sources say of each other; after all other steps
+void buildAll(Build& build);

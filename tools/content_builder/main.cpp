@@ -21,6 +21,7 @@ const char* describeKind(EventOperand::Kind kind) {
     case EventOperand::Block:
       return "label";
     case EventOperand::List:
+    case EventOperand::StoryFlags:
       return "numbers";
     default:
       return "number";
@@ -56,11 +57,7 @@ int main(int argc, char** argv) {
   }
   try {
     Build build(argv[1], argv[2]);
-    build.copyFolder("resources");
-    buildGroups(build);
-    buildScripts(build);
-    buildTables(build);
-    build.finish();
+    buildAll(build);
     return build.faults() ? 1 : 0;
   } catch (const std::exception& error) {
     fmt::print(stderr, "content_builder: {}\n", error.what());

@@ -3,11 +3,12 @@
 #include <fmt/format.h>
 
 #include <cmath>
-#include <set>
 
 #include "core/event_commands.h"
 #include "core/event_names.h"
 #include "engine/base/text_codec.h"
+#include "core/story_flags.h"
+#include "core/event_command_table.h"
 
 namespace {
 
@@ -102,7 +103,12 @@ class Operands {
     bool negated = take("not");
     int64_t flag = scaled("the flag", 1);
     if (flag == 0) fail("flag 0 is no condition");
-    return negated ? -flag : flag;
+    return negated ? -existing(flag) : existing(flag);
+  }
+  int64_t existing(int64_t flag) const {
+    if (std::abs(flag) >= StoryFlags::FLAG_COUNT)
+      fail(fmt::format("there is no flag {}; they end at {}", flag, StoryFlags::FLAG_COUNT - 1));
+    return flag;
   }
   bool atText() const {
     return !done() &&
@@ -157,7 +163,7 @@ class Compiler {
       guarded(statement.front().line, [&] { compile(statement); });
     endEvent();
     for (auto& [event, line] : started_)
-      if (!events_.contains(event)) faults_(line, "this file has no event " + event);
+      if (!compiled_.events.contains(event)) faults_(line, "this file has no event " + event);
     return std::move(compiled_);
   }
 
@@ -206,7 +212,7 @@ class Compiler {
     event_ = operands.title("the name of the event");
     eventLine_ = operands.line();
     operands.end();
-    events_.insert(event_);
+    compiled_.events.insert(event_);
   }
 
   void endEvent() {
@@ -316,8 +322,13 @@ class Compiler {
       case EventNames::EV_START_EVENT:
       case EventNames::EV_CHANGE_EVENT:
       case EventNames::EV_START_SUB_EVENT:
-        if (names[0].empty()) started_.emplace(names[1], line);
+        if (names[0].empty())
+          started_.emplace(names[1], line);
+        else
+          compiled_.started.push_back({line, names[0], names[1]});
     }
+    if (!command.operands.empty() && command.operands[0].name == "map")
+      compiled_.entered.push_back({line, names[0]});
     goesOn_ = !(command.number == EventNames::EV_FINISH ||
                 command.number == EventNames::EV_CHANGE_EVENT ||
                 (command.number == EventNames::EV_JUMP && always) || !answers.empty());
@@ -328,7 +339,7 @@ class Compiler {
                     Operands& operands) {
     if (static_cast<int>(answers.size()) != count)
       operands.fail("either every choice leads to a place or none");
-    code_.s16(EventCommand::find("answer")->number);
+    code_.s16("answer"_cmd);
     code_.s16(EventNames::EV_CHECK_NUMBER);
     code_.s16(count);
     for (auto& [place, line] : answers) jumpTarget(place, line);
@@ -356,9 +367,13 @@ class Compiler {
         int line = operands.line();
         return jumpTarget(operands.word("the place"), line);
       }
+      case K::StoryFlag:
+        return code_.s16(operands.existing(operands.scaled(name, 1)));
       case K::List:
+      case K::StoryFlags:
         while (!operands.done()) {
           int64_t value = operands.scaled(name, 1);
+          if (operand.kind == K::StoryFlags) operands.existing(value);
           if (value == -1) operands.fail("-1 would end the list");
           code_.s16(value);
         }
@@ -379,7 +394,6 @@ class Compiler {
   ScriptNames names_;
   const ScriptFaults& faults_;
   CompiledScript compiled_;
-  std::set<std::string> events_;
   std::map<std::string, int> started_;  // events of this file that commands name, with the line
 
   std::string event_;

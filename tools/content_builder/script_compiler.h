@@ -1,6 +1,7 @@
 #pragma once
 #include <functional>
 #include <map>
+#include <set>
 #include <string>
 #include <variant>
 
@@ -12,6 +13,19 @@ using ScriptNames = std::map<std::string, std::variant<double, Translated>>;
 struct CompiledScript {
   ScriptFile script;
   StringFile texts;
+
+  // What it offers to other files, and what it asks of them.
+  struct Start {
+    int line;
+    std::string file, event;
+  };
+  struct MapChange {
+    int line;
+    std::string map;
+  };
+  std::set<std::string> events;
+  std::vector<Start> started;
+  std::vector<MapChange> entered;
 };
 
 // Told of every fault; the compiler goes on with the next statement.

@@ -24,6 +24,7 @@ class StringFile {
  public:
   int number(const Translated& text);
   int number(const std::string& same) { return number(Translated{same, same}); }
+  const Translated& text(int number) const { return texts_.at(number - 1); }
   std::vector<uint8_t> bytes(std::string Translated::*language) const;
 
  private:

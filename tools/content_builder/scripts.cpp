@@ -1,33 +1,27 @@
-#include <fstream>
-#include <sstream>
+#include "content_builder/scripts.h"
 
-#include "content_builder/build.h"
-#include "content_builder/script_compiler.h"
-
-namespace {
-std::string readText(const std::filesystem::path& file) {
-  std::ifstream in(file, std::ios::binary);
-  std::ostringstream text;
-  text << in.rdbuf();
-  return text.str();
+ScriptFolder::ScriptFolder(Build& build)
+    : build_(build), nameFiles_(build.files("scripts", ".names")) {
+  for (auto& file : nameFiles_) readNames(readText(file), names_, faultsOf(file));
 }
-}  // namespace
+
+CompiledScript ScriptFolder::compile(const Build::Path& file) const {
+  return compileScript(readText(file), names_, faultsOf(file));
+}
+
+ScriptFaults ScriptFolder::faultsOf(const Build::Path& file) const {
+  return [this, file](int line, const std::string& reason) { build_.fault(file, line, reason); };
+}
 
 void buildScripts(Build& build) {
-  auto faultsOf = [&build](const std::filesystem::path& file) {
-    return [&build, file](int line, const std::string& reason) { build.fault(file, line, reason); };
-  };
-  ScriptNames names;
-  std::vector<std::filesystem::path> nameFiles = build.files("scripts", ".names");
-  for (auto& file : nameFiles) readNames(readText(file), names, faultsOf(file));
-
-  for (auto& file : build.files("scripts", ".txt")) {
+  const ScriptFolder scripts(build);
+  for (auto& file : scripts.files()) {
     std::string name = file.stem().string(), bin = "resources/Bin/", texts = bin + "ev_str_" + name;
-    std::vector<std::filesystem::path> sources{file};
-    sources.insert(sources.end(), nameFiles.begin(), nameFiles.end());
+    std::vector<Build::Path> sources{file};
+    sources.insert(sources.end(), scripts.nameFiles().begin(), scripts.nameFiles().end());
     build.product({bin + name, texts + "_jp", texts + "_en"}, sources, [&] {
       int before = build.faults();
-      CompiledScript compiled = compileScript(readText(file), names, faultsOf(file));
+      CompiledScript compiled = scripts.compile(file);
       if (build.faults() > before) return;
       build.write(bin + name, compiled.script.bytes());
       build.write(texts + "_jp", compiled.texts.bytes(&Translated::ja));

@@ -3,7 +3,8 @@
 #include <fmt/format.h>
 
 #include <charconv>
-#include <fstream>
+#include <sstream>
+#include <algorithm>
 
 namespace {
 std::vector<std::string> split(const std::string& line) {
@@ -23,10 +24,17 @@ bool isNumber(const std::string& cell, int64_t& value) {
   auto [end, error] = std::from_chars(cell.data(), cell.data() + cell.size(), value);
   return error == std::errc() && end == cell.data() + cell.size();
 }
+
+// In these sheets no column has a usual value. A cell that is left out would move the numbers behind
+// it into the wrong columns, and nothing else would tell.
+bool isDense(const Build::Path& sheet) {
+  constexpr const char* kDense[] = {"exp", "grow", "grow_enemy", "rogue_area", "rogue_chest", "rogue_exit", "rogue_level", "rogue_object", "rogue_size"};
+  return std::ranges::count(kDense, sheet.stem().string()) > 0;
+}
 }  // namespace
 
 Sheet::Sheet(Build& build, const Build::Path& path) : file(path) {
-  std::ifstream in(path);
+  std::istringstream in(readText(path));
   std::string text;
   for (int line = 1; std::getline(in, text); ++line) {
     if (text.starts_with('#') || text.find_first_not_of(" \t\r") == std::string::npos) continue;
@@ -43,6 +51,8 @@ Sheet::Sheet(Build& build, const Build::Path& path) : file(path) {
       continue;
     }
     if (cells.size() > columns.size()) build.fault(file, line, "more cells than columns");
+    if (cells.size() < columns.size() && isDense(path))
+      build.fault(file, line, fmt::format("{} cells for {} columns", cells.size(), columns.size()));
     cells.resize(columns.size());
     rows.push_back({line, std::move(cells)});
   }

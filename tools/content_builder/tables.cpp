@@ -84,19 +84,20 @@ class SheetFields : public NamedRowFields {
   const Sheet::Row* row_ = nullptr;
 };
 
-// Reads written rows back, to look at the values and not at the texts.
+// Reads written rows back, as the game will.
 class WrittenRows : public TableSource {
  public:
-  explicit WrittenRows(std::span<const uint8_t> bytes) : bytes_(bytes) {}
+  WrittenRows(std::span<const uint8_t> bytes, const StringFile& texts) : bytes_(bytes), texts_(texts) {}
   int ReadEvent(int count) override {
     uint32_t value = 0;
     while (count-- > 0) value = value << 8 | bytes_[position_++];
     return static_cast<int>(value);
   }
-  std::string ReadEvent_String() override { return position_ += 2, std::string(); }
+  std::string ReadEvent_String() override { return texts_.text(ReadEvent(2)).ja; }
 
  private:
   std::span<const uint8_t> bytes_;
+  const StringFile& texts_;
   size_t position_ = 0;
 };
 
@@ -119,9 +120,12 @@ class TableWriter {
       code_ = {};
     }
     if (build_.faults() > faults) return;
-    checkTables(tables_, [this](const TableBase& table, int row, const std::string& reason) {
-      build_.fault(sheetOf(table).file, lines_[&table][row], reason);
-    });
+    const TableFault fault = [this](const TableBase& table, int row, const std::string& reason) {
+      // Rows of empty cells fill the gaps between ids; nobody wrote them.
+      if (const int line = lines_[&table][row]) build_.fault(sheetOf(table).file, line, reason);
+    };
+    checkTables(tables_, fault);
+    checkTableReferences(tables_, build_, fault);
     if (build_.faults() > faults) return;
     build_.write("resources/Bin/ev_data", script_.bytes());
     build_.write("resources/Bin/ev_str_ev_data_jp", texts_.bytes(&Translated::ja));
@@ -129,12 +133,6 @@ class TableWriter {
   }
 
  private:
-  static std::string sheetName(const TableBase& table) {
-    std::string name = table.place.name;
-    std::transform(name.begin(), name.end(), name.begin(), ::tolower);
-    return name;
-  }
-
   const Sheet& sheetOf(const TableBase& table) const {
     static const Sheet kNone;
     auto found = sheets_.find(sheetName(table));
@@ -184,7 +182,7 @@ class TableWriter {
     if (form.lead != RowForm::Lead::None) code_.u16(form.end);
     if (form.endWord) code_.u16(0);
     if (build_.faults() > faults) return;
-    WrittenRows written(std::span(code_.bytes()).subspan(start));
+    WrittenRows written(std::span(code_.bytes()).subspan(start), texts_);
     table.Load(written);
   }
 
@@ -237,9 +235,17 @@ class TableWriter {
 };
 }  // namespace
 
+std::string sheetName(const TableBase& table) {
+  std::string name = table.place.name;
+  std::transform(name.begin(), name.end(), name.begin(), ::tolower);
+  return name;
+}
+
 void buildTables(Build& build) {
   std::vector<Build::Path> sheets = build.files("tables", ".tsv");
   if (sheets.empty()) return;
+  for (const char* group : {"groups/Effects", "groups/Effects_Enemy"})  // which the rows name
+    std::ranges::copy(build.files(group), std::back_inserter(sheets));
   build.product({"resources/Bin/ev_data", "resources/Bin/ev_str_ev_data_jp",
                  "resources/Bin/ev_str_ev_data_en"},
                 sheets, [&] { TableWriter(build).run(); });

@@ -90,7 +90,11 @@ std::unique_ptr<TileSet> TileSet::decode(const std::string& name, std::span<cons
   const int count = file.root.attribute("tilecount").as_int();
   if (set->size <= 0 || set->columns <= 0 || count <= 0 || count >= TileMapData::kNone)
     file.fail(file.root, "it has no tiles");
-  set->texture = &Assets::resource<Texture>(file.resource(file.root.child("image"), "source"));
+  const pugi::xml_node image = file.root.child("image");
+  const std::string picture = file.resource(image, "source");
+  if (!Assets::hasResource(picture, Texture::kExtensions))
+    file.fail(image, fmt::format("the picture {} is missing", image.attribute("source").value()));
+  set->texture = &Assets::resource<Texture>(picture);
   set->tiles.resize(static_cast<size_t>(count));
   for (pugi::xml_node node : file.root.children("tile")) {
     const unsigned number = node.attribute("id").as_uint();

@@ -42,7 +42,7 @@ bool EventManager::SkipCommand(int opcode) {
   auto skip = [&](const EventOperand& operand) {
     int value = ReadEvent(operand.size());
     if (operand.kind == EventOperand::Count) repeats = static_cast<int16_t>(value);
-    while (operand.kind == EventOperand::List && static_cast<int16_t>(value) != -1)
+    while (operand.isList() && static_cast<int16_t>(value) != -1)
       value = ReadEvent(2);
   };
   for (const EventOperand& operand : command->operands) skip(operand);
