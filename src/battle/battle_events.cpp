@@ -2,6 +2,7 @@
 
 #include "battle/battle_scene.h"
 #include "engine/base/clock.h"
+#include "events/commands/talk_commands.h"
 #include "events/interpreter/event_manager.h"
 #include "events/talk/hukidashi_manager.h"
 
@@ -48,7 +49,8 @@ bool BattleScene::EvtKeep_Push() {
     if (!item.m_enable || (chain != -1 && !effect)) continue;
     if (item.m_type == cEvtKeep::EVT_KEEP_WAIT)
       m_evt_keep_wait_timer = static_cast<float>(item.m_id) / 100.0f;
-    if (item.m_type == cEvtKeep::EVT_KEEP_TALK) EventManager::Instance()->Talk_Btl_HoldListProc();
+    if (item.m_type == cEvtKeep::EVT_KEEP_TALK)
+      EventManager::Instance()->Talk().Talk_Btl_HoldListProc();
     if (effect) {
       if (chain != -1 && item.m_chain_p != chain) {  // it would come too late
         item.m_enable = false;

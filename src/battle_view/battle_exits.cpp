@@ -4,6 +4,7 @@
 #include "core/util_game.h"
 #include "data/audio/audio_manager.h"
 #include "data/load_data_manager.h"
+#include "events/commands/fight_commands.h"
 #include "events/interpreter/event_manager.h"
 #include "events/talk/hukidashi_manager.h"
 #include "field/loading/map_lights.h"
@@ -24,7 +25,7 @@ void Cover(float time) {
 }
 
 void EndTalk() {
-  if (EventManager* events = EventManager::Instance()) events->Btl_ClearEf();
+  if (EventManager* events = EventManager::Instance()) events->Fight().Btl_ClearEf();
   if (auto* balloons = HukidashiManager::Instance()) balloons->RemoveForciblyAll();
 }
 

@@ -5,6 +5,7 @@
 #include "core/util_game.h"
 #include "data/load_data_manager.h"
 #include "engine/scene/fields.h"
+#include "events/commands/script_effects.h"
 #include "events/interpreter/event_manager.h"
 #include "field/map_scene.h"
 #include "field/movement/a_star.h"
@@ -152,7 +153,7 @@ void CharacterManager::AllDestroyRootObject() {
   Evt_Clear();
   Eff_Clear();
   Varnek_Clear();
-  EventManager::Instance()->Map_Effect_Destroy(false);
+  EventManager::Instance()->Effects().Map_Effect_Destroy(false);
   if (auto* effects = EffectManager::Instance()) effects->DataClear(eCtrl::Map);
   if (auto* data = LoadDataManager::Instance()) data->Release();
 }

@@ -22,6 +22,7 @@ constexpr Rank kLoadingBackdrop{"loading backdrop", BattleOverlay, 3000};
 constexpr Rank kLoading{"loading", BattleOverlay, 3001};
 constexpr Rank kSaving{"saving", BattleOverlay, 3500};
 
-constexpr Rank kAll[] = {kBackdrop, kWidgets, kPanel, kScreen, kWindow, kTouchMark, kCover,
-                         kWindowOverCover, kLoadingBackdrop, kLoading, kSaving};
+constexpr Rank kAll[] = {kBackdrop,        kWidgets,   kPanel, kScreen,
+                         kWindow,          kTouchMark, kCover, kWindowOverCover,
+                         kLoadingBackdrop, kLoading,   kSaving};
 }  // namespace DrawOrder

@@ -11,13 +11,13 @@ using namespace EventCommandTable;
 
 EventOperand::Kind kindOf(const std::string& word) {
   constexpr std::pair<const char*, EventOperand::Kind> kKinds[] = {
-      {"", EventOperand::Number},       {"word", EventOperand::Word},
-      {"byte", EventOperand::Byte},     {"long", EventOperand::Long},
-      {"t", EventOperand::Hundredths},  {"k", EventOperand::Thousandths},
-      {"text", EventOperand::Text},     {"name", EventOperand::Name},
-      {"speech", EventOperand::Speech}, {"block", EventOperand::Block},
-      {"flag", EventOperand::Flag},     {"list", EventOperand::List},
-      {"count", EventOperand::Count},   {"unused", EventOperand::Unused},
+      {"", EventOperand::Number},         {"word", EventOperand::Word},
+      {"byte", EventOperand::Byte},       {"long", EventOperand::Long},
+      {"t", EventOperand::Hundredths},    {"k", EventOperand::Thousandths},
+      {"text", EventOperand::Text},       {"name", EventOperand::Name},
+      {"speech", EventOperand::Speech},   {"block", EventOperand::Block},
+      {"flag", EventOperand::Flag},       {"list", EventOperand::List},
+      {"count", EventOperand::Count},     {"unused", EventOperand::Unused},
       {"story", EventOperand::StoryFlag}, {"stories", EventOperand::StoryFlags},
   };
   for (auto& [name, kind] : kKinds)

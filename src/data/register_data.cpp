@@ -1,5 +1,6 @@
 #include "data/register_data.h"
 
+#include "core/draw_order.h"
 #include "core/scene_names.h"
 #include "data/audio/audio_manager.h"
 #include "data/load_data_manager.h"
@@ -7,7 +8,6 @@
 #include "engine/draw/sorting.h"
 #include "engine/scene/template.h"
 #include "engine/ui/graphic.h"
-#include "core/draw_order.h"
 
 void registerData() {
   ComponentTypes::add<LoadDataManager>("LoadDataManager");

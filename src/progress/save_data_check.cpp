@@ -1,5 +1,5 @@
-// Whether a file holds a game, and the bounds that its numbers are brought into. A file can be whole
-// and still damaged: one wrong bit must not overflow a calculation hours later.
+// Whether a file holds a game, and the bounds that its numbers are brought into. A file can be
+// whole and still damaged: one wrong bit must not overflow a calculation hours later.
 #include <algorithm>
 #include <set>
 

@@ -109,7 +109,8 @@ bool SaveDataManager::SetAsideIfRefused(int file_number) {
     if (file && Share_Layout().isWhole(*file)) return true;
   } else {
     if (CanLoadGame(file_number)) return true;
-    if (!DataFolder::setAside(CreateSaveDataFileName(FILE_PARKED + file_number) + ".sav")) return false;
+    if (!DataFolder::setAside(CreateSaveDataFileName(FILE_PARKED + file_number) + ".sav"))
+      return false;
   }
   return DataFolder::setAside(CreateSaveDataFileName(file_number) + ".sav");
 }
@@ -121,7 +122,8 @@ bool SaveDataManager::Load(int file_number) {
     TakeGame(files->game);
     m_parked_game = std::move(files->parked);
     // The run goes on without that file: the copy in memory serves first.
-    if (!m_parked_game.empty() && !Util::SaveDataFile(CreateSaveDataFileName(FILE_PARKED), m_parked_game))
+    if (!m_parked_game.empty() &&
+        !Util::SaveDataFile(CreateSaveDataFileName(FILE_PARKED), m_parked_game))
       Log::warning("the parked game is held in memory only");
     return true;
   }
@@ -169,10 +171,10 @@ SaveLayout SaveDataManager::Priv_Layout(GachaHeader& box) {
 SaveLayout SaveDataManager::Priv_Layout(PlayerState& game, int32_t* flags, GachaHeader& box) {
   SaveLayout layout(game.m_priv_ver, {game.m_priv_size.begin(), game.m_priv_size.end()});
   layout.add(game.m_user_i, PRIV_SIZE_USER);
-  layout.add(flags,
-             {{StoryFlags::EF_LENGTH, PRIV_SIZE_FLG}});
+  layout.add(flags, {{StoryFlags::EF_LENGTH, PRIV_SIZE_FLG}});
   for (int type = 0; type < E_ITEM_TYPE_LEN; ++type)
-    layout.add(&game.m_item_sh(type, 0, 0), {{ITEM_SIZE, PRIV_SIZE_WPN + type}, {2, PRIV_SIZE_ITEM_SH}});
+    layout.add(&game.m_item_sh(type, 0, 0),
+               {{ITEM_SIZE, PRIV_SIZE_WPN + type}, {2, PRIV_SIZE_ITEM_SH}});
   layout.add(game.m_chr_sh, PRIV_SIZE_CHR, PRIV_SIZE_CHR_SH);
   layout.add(game.m_chr_i, PRIV_SIZE_CHR, PRIV_SIZE_CHR_I);
   layout.add(game.m_party_sh, SaveLayout::kFixed);

@@ -1,8 +1,8 @@
 #include "core/story_flags.h"
+#include "core/util_bits.h"
 #include "core/util_game.h"
 #include "data/load_data_manager.h"
 #include "progress/save_data_manager.h"
-#include "core/util_bits.h"
 
 // Starting the application, new games and the summaries of the save slots.
 

@@ -1,17 +1,17 @@
 #pragma once
 #include <algorithm>
+#include <memory>
+#include <optional>
 #include <string>
 #include <utility>
 #include <vector>
-#include <memory>
-#include <optional>
 
 #include "core/singleton_component.h"
+#include "core/story_flags.h"
 #include "core/util_bits.h"
 #include "engine/base/data_folder.h"
 #include "engine/base/math.h"
 #include "progress/player_state.h"
-#include "core/story_flags.h"
 
 class LoadDataManager;
 class MapDataObject;

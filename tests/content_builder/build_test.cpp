@@ -85,10 +85,12 @@ TEST_F(BuildTest, RefusesWhatLeadsNowhere) {
   };
   auto tiles = [](const std::string& cells) {
     return "<map width='2' height='1'><tileset source='../tiles/town.tsx'/>\n"
-           "<layer name='ground'><data encoding='csv'>" + cells + "</data></layer></map>";
+           "<layer name='ground'><data encoding='csv'>" +
+           cells + "</data></layer></map>";
   };
   auto tileSet = [](const std::string& picture) {
-    return "<tileset tilewidth='1' columns='1' tilecount='1'>\n<image source='" + picture + "'/></tileset>";
+    return "<tileset tilewidth='1' columns='1' tilecount='1'>\n<image source='" + picture +
+           "'/></tileset>";
   };
   const std::string kMap = "resources/MapData/Town.xml", kTiles = "resources/maps/town.tmx",
                     kSet = "resources/tiles/town.tsx", kScript = "scripts/town.txt";
@@ -98,19 +100,24 @@ TEST_F(BuildTest, RefusesWhatLeadsNowhere) {
       {kSet, tileSet("town.png")},
       {"resources/tiles/town.png", readText(contentFolder() / "resources/Effects/dot.png")},
       {"scripts/cave.txt", "event echo"},
-      {kScript, "\xEF\xBB\xBF" "event arrive\nstart \"cave\" \"echo\"\ngo_to_map \"Town\""}};
+      {kScript,
+       "\xEF\xBB\xBF"
+       "event arrive\nstart \"cave\" \"echo\"\ngo_to_map \"Town\""}};
   const struct {
     std::string file, text, said;
   } cases[] = {
       {kMap, whole.at(kMap), ""},
-      {kMap, "<MapDataObject>\n<location", "Town:2"},
-      {kMap, map("<start res='town' file=\"leave\"/>"), "Town.xml:3: the script town has no event leave"},
+      {kMap, "<MapDataObject>\n<location", "Town.xml:2"},
+      {kMap, map("<start res='town' file=\"leave\"/>"),
+       "Town.xml:3: the script town has no event leave"},
       {kMap, map("<warp to=\"Town\" location='4'/>"), "Town.xml:3: the map Town has no location 4"},
-      {kMap, map("<npc><anim res=\"XmlAnim_4_who\"/></npc>"), "Town.xml:3: there is no figure XmlAnim_4_who"},
+      {kMap, map("<npc><anim res=\"XmlAnim_4_who\"/></npc>"),
+       "Town.xml:3: there is no figure XmlAnim_4_who"},
       {kTiles, tiles("1"), "maps/town:2: ground: it has 1 tiles in place of 2"},
       {kSet, tileSet("lost.png"), "tiles/town:2: image: the picture lost.png is missing"},
       {kScript, "event arrive\nflag_on 2000", "town.txt:2: there is no flag 2000"},
-      {kScript, "event arrive\nstart \"cave\" \"nothing\"", "town.txt:2: the script cave has no event nothing"},
+      {kScript, "event arrive\nstart \"cave\" \"nothing\"",
+       "town.txt:2: the script cave has no event nothing"},
       {kScript, "event arrive\ngo_to_map \"Nowhere\"", "town.txt:2: there is no map Nowhere"},
       {"groups/XmlAnim_4/XmlAnim_4_who.xml", "<sheet/>", "XmlAnim_4_who.png is missing"},
       {"tables/tips.tsv", "text_jp\ttext_en", "exp.tsv: the sheet is missing"}};

@@ -122,10 +122,10 @@ TEST(ScriptCompiler, RefusesWhatDoesNotFit) {
   for (auto& [source, fault] : {
            Case{"event a\n  dance\n", "2: there is no command dance"},
            {"flag_on 3\n", "1: commands stand below an event"},
-           {"event a\n flag_on\n", "2: number is missing"},
+           {"event a\n flag_on\n", "2: flag is missing"},
            {"event a\n flag_on 1 2\n", "2: 2 is too much here"},
-           {"event a\n flag_on 40000\n", "2: 40000 is not within -32768 to 32767"},
-           {"event a\n flag_on guard\n", "2: number must be a number, not guard"},
+           {"event a\n sound 40000\n", "2: 40000 is not within -32768 to 32767"},
+           {"event a\n flag_on guard\n", "2: flag must be a number, not guard"},
            {"event a\n wait 0.125\n", "2: seconds is counted in steps of 0.01"},
            {"event a\n\n jump there\n", "3: there is no place there"},
            {"event a\nb:\nb:\n", "3: the place b exists twice"},

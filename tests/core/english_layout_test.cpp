@@ -2,8 +2,8 @@
 
 #include <gtest/gtest.h>
 
-#include "engine/base/text_codec.h"
 #include "engine/base/random.h"
+#include "engine/base/text_codec.h"
 
 namespace {
 

@@ -1,5 +1,7 @@
 #include "characters/move_camera.h"
 #include "core/util_game.h"
+#include "events/commands/map_commands.h"
+#include "events/commands/talk_commands.h"
 #include "events/interpreter/event_manager.h"
 #include "events/script_runner.h"
 #include "events/talk/hukidashi_manager.h"
@@ -61,7 +63,7 @@ TEST_F(MapEventsTest, ANightAtTheInn) {
   screenshot("talk_inn");
   press("Return");
   stepUntil([&] { return waits(); });
-  EXPECT_EQ(save->User_GetGold(), 500 - events->Calc_Yadoya_Price());
+  EXPECT_EQ(save->User_GetGold(), 500 - events->Talk().Calc_Yadoya_Price());
   EXPECT_GT(save->Chr_GetLeftHP(save->Party_GetChrIDSpecPos(0)), 1);
 }
 
@@ -107,7 +109,7 @@ TEST_F(MapEventsTest, AShipWaitsWhereTheScriptPutsIt) {
   ready();
   EXPECT_EQ(leader(), cell(10, 6));
   EXPECT_EQ(save->User_GetRiderType(), MapScene::eRider::Umi);
-  EXPECT_FALSE(events->Map_IsWarpPosFixed());
+  EXPECT_FALSE(events->Map().Map_IsWarpPosFixed());
 }
 
 }  // namespace

@@ -1,10 +1,10 @@
+#include "engine/ui/controls.h"
 #include "events/script_runner.h"
 #include "frame/scenes/fade_manager.h"
+#include "frame/windows/save_write_icon_controller.h"
+#include "frame/windows/sys_mes_controller.h"
 #include "frame/windows/ui_manager.h"
 #include "support/field_test.h"
-#include "frame/windows/sys_mes_controller.h"
-#include "frame/windows/save_write_icon_controller.h"
-#include "engine/ui/controls.h"
 
 // Where the windows of a script meet the map, the cover and the saves.
 namespace {
@@ -27,7 +27,7 @@ class WindowsOnMap : public FieldTest {
 };
 
 TEST_F(WindowsOnMap, TheBackKeyThatClosesAListDoesNotAskAboutTheTitle) {
-  run(R"(list 0 2 400 "One" done "Back" done
+  run(R"(list 0 400 "One" -> done "Back" -> done
          list_answer
          done:
          list_end)");
@@ -39,6 +39,7 @@ TEST_F(WindowsOnMap, TheBackKeyThatClosesAListDoesNotAskAboutTheTitle) {
 TEST_F(WindowsOnMap, ACaptionWaitEndsWithoutACaptionToo) {
   run(R"(caption 0 "Dusk" 0.1 0.8 0.4 0.1
          caption_wait
+         wait 0.5
          caption_wait)");
   expectFit("caption");
   for (int taps = 0; taps < 2; ++taps) {
@@ -63,7 +64,8 @@ TEST_F(WindowsOnMap, AQuestionOverTheCoverIsSeen) {
   FadeManager::Instance()->FadeOut(0.1f, {});
   wait(0.5);
   const std::vector<uint8_t> covered = readWholeFile(screenshot("covered")).value();
-  ui->SysMes_Register("Skip?", SysMesController::eSceneType::Field, 2, "Yes", {}, "No", {}, {}, false, true, false, false, -1, true, false);
+  ui->SysMes_Register("Skip?", SysMesController::eSceneType::Field, 2, "Yes", {}, "No", {}, {},
+                      false, true, false, false, -1, true, false);
   wait(0.5);
   EXPECT_NE(readWholeFile(screenshot("question_over_cover")), covered);
 }

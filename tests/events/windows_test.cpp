@@ -2,6 +2,7 @@
 #include "core/util_text.h"
 #include "data/load_data_manager.h"
 #include "engine/assets/effect_data.h"
+#include "events/commands/script_effects.h"
 #include "events/interpreter/event_manager.h"
 #include "events/script_runner.h"
 #include "frame/effects/effect_manager.h"
@@ -198,7 +199,7 @@ TEST_F(ScriptWindowsTest, EffectsOfAnEventEndWithItAndLastingOnesStay) {
   runScript(*events, "scene_end_at_once");
   step(3);
   EXPECT_EQ(count(), 1);
-  events->Map_Effect_Destroy(false);
+  events->Effects().Map_Effect_Destroy(false);
   step();
   EXPECT_EQ(count(), 0);
 }

@@ -37,7 +37,8 @@ class ProgressTest : public GameTest {
 
   // A file is loaded only when it holds a game that has begun, on a map that exists.
   void begin() {
-    fillTable(data.m_map, {{{"id", 0}, {"res", "T00"}}, {{"id", 1}, {"res", UserCacheManager::MAP_ROGUE_NAME}}});
+    fillTable(data.m_map, {{{"id", 0}, {"res", "T00"}},
+                           {{"id", 1}, {"res", UserCacheManager::MAP_ROGUE_NAME}}});
     save.m_user_i[State::USER_FIRST_PLAY] = 1;
     save.m_user_i[State::USER_MAP_ID] = 0;
   }

@@ -12,6 +12,7 @@ class Rogue : public ProgressTest {
     fillTable(data.m_matl, {{{"category", 1}}, {{"category", 1}, {"rogue_like", 1}}});
     allowMissing({""});  // the tables name no tile set and no map
     begin();
+    resource("MapData/T00", std::make_unique<MapDataObject>());
     join({0, 4});
     save.User_SetGold(500);  // of the normal game
   }

@@ -83,7 +83,8 @@ class ContentCheck {
 
   std::string wrongFigure(const MapData_NPC_Anim& anim) const {
     const bool named = anim.m_view_type == eNPC_AnimType::Xml && !anim.m_res_name.empty();
-    return named && !assets_.contains(anim.m_res_name) ? "there is no figure " + anim.m_res_name : "";
+    return named && !assets_.contains(anim.m_res_name) ? "there is no figure " + anim.m_res_name
+                                                       : "";
   }
 
   // --- the files
@@ -92,7 +93,8 @@ class ContentCheck {
     auto refuse = [&](int line, const std::string& reason) {
       if (!reason.empty()) build_.fault(script.file, line, reason);
     };
-    for (const auto& [line, file, event] : script.compiled.started) refuse(line, wrongEvent(file, event));
+    for (const auto& [line, file, event] : script.compiled.started)
+      refuse(line, wrongEvent(file, event));
     for (const auto& [line, map] : script.compiled.entered) refuse(line, wrongPlace(map, -1));
   }
 
@@ -106,7 +108,8 @@ class ContentCheck {
     };
     if (data.m_init_evt_use) script(data.m_init_evt);
     if (data.m_start_evt_use) script(data.m_start_evt);
-    if (data.m_esc_use) refuse(data.m_esc_map_name, wrongPlace(data.m_esc_map_name, data.m_esc_locat_index));
+    if (data.m_esc_use)
+      refuse(data.m_esc_map_name, wrongPlace(data.m_esc_map_name, data.m_esc_locat_index));
     for (const MapDataEvent& event : data.m_evt_datas) script(event.m_res_data);
     for (const MapDataWarp& warp : data.m_warp_datas)
       refuse(warp.m_goto_map_name, wrongPlace(warp.m_goto_map_name, warp.m_goto_locat_number));
@@ -137,7 +140,8 @@ void checkContent(Build& build) {
   requireSheets(build);
   if (build.faults()) return;  // what was refused would only be missed again
   std::vector<Path> sources;
-  for (const char* folder : {"scripts", "resources/MapData", "resources/maps", "resources/tiles", "groups"})
+  for (const char* folder :
+       {"scripts", "resources/MapData", "resources/maps", "resources/tiles", "groups"})
     std::ranges::copy(build.files(folder), std::back_inserter(sources));
   if (sources.empty()) return;
   build.clean("resources/");

@@ -4,11 +4,11 @@
 
 #include <cmath>
 
+#include "core/event_command_table.h"
 #include "core/event_commands.h"
 #include "core/event_names.h"
-#include "engine/base/text_codec.h"
 #include "core/story_flags.h"
-#include "core/event_command_table.h"
+#include "engine/base/text_codec.h"
 
 namespace {
 

@@ -2,9 +2,9 @@
 
 #include <fmt/format.h>
 
+#include <algorithm>
 #include <charconv>
 #include <sstream>
-#include <algorithm>
 
 namespace {
 std::vector<std::string> split(const std::string& line) {
@@ -25,10 +25,12 @@ bool isNumber(const std::string& cell, int64_t& value) {
   return error == std::errc() && end == cell.data() + cell.size();
 }
 
-// In these sheets no column has a usual value. A cell that is left out would move the numbers behind
-// it into the wrong columns, and nothing else would tell.
+// In these sheets no column has a usual value. A cell that is left out would move the numbers
+// behind it into the wrong columns, and nothing else would tell.
 bool isDense(const Build::Path& sheet) {
-  constexpr const char* kDense[] = {"exp", "grow", "grow_enemy", "rogue_area", "rogue_chest", "rogue_exit", "rogue_level", "rogue_object", "rogue_size"};
+  constexpr const char* kDense[] = {"exp",         "grow",         "grow_enemy",
+                                    "rogue_area",  "rogue_chest",  "rogue_exit",
+                                    "rogue_level", "rogue_object", "rogue_size"};
   return std::ranges::count(kDense, sheet.stem().string()) > 0;
 }
 }  // namespace

@@ -59,17 +59,39 @@ void check(const EncounterRow& row, const RowReferences& names) {
   for (const EncounterRow::Group& group : row.eny.all) names.enemy(group.id);
 }
 
-void check(const MaterialRow& row, const RowReferences& names) { names.skill(row.skl_id); }
-void check(const CharacterSkillRow& row, const RowReferences& names) { names.skill(row.skl_id); }
-void check(const LearningRow& row, const RowReferences& names) { names.skill(row.skl_id); }
-void check(const ActionRuleRow& row, const RowReferences& names) { names.skill(row.skl); }
-void check(const SkillRow& row, const RowReferences& names) { names.effect(row.eff_id); }
-void check(const WindRow& row, const RowReferences& names) { names.effect(row.eff); }
-void check(const CharacterRow& row, const RowReferences& names) { names.figure(row.effect); }
-void check(const VarnekRow& row, const RowReferences& names) { names.figure(row.effect); }
-void check(const EffectRow& row, const RowReferences& names) { names.effectAsset(row.prefab); }
-void check(const EncounterAreaRow& row, const RowReferences& names) { names.map(row.map); }
-void check(const MapEffectListRow& row, const RowReferences& names) { names.map(row.map); }
+void check(const MaterialRow& row, const RowReferences& names) {
+  names.skill(row.skl_id);
+}
+void check(const CharacterSkillRow& row, const RowReferences& names) {
+  names.skill(row.skl_id);
+}
+void check(const LearningRow& row, const RowReferences& names) {
+  names.skill(row.skl_id);
+}
+void check(const ActionRuleRow& row, const RowReferences& names) {
+  names.skill(row.skl);
+}
+void check(const SkillRow& row, const RowReferences& names) {
+  names.effect(row.eff_id);
+}
+void check(const WindRow& row, const RowReferences& names) {
+  names.effect(row.eff);
+}
+void check(const CharacterRow& row, const RowReferences& names) {
+  names.figure(row.effect);
+}
+void check(const VarnekRow& row, const RowReferences& names) {
+  names.figure(row.effect);
+}
+void check(const EffectRow& row, const RowReferences& names) {
+  names.effectAsset(row.prefab);
+}
+void check(const EncounterAreaRow& row, const RowReferences& names) {
+  names.map(row.map);
+}
+void check(const MapEffectListRow& row, const RowReferences& names) {
+  names.map(row.map);
+}
 void check(const MapEffectRow& row, const RowReferences& names) {
   if (!row.effect.empty()) names.effectAsset(EffectManager::GetLoadPath(row.effect));
 }

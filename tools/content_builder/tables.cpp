@@ -87,7 +87,8 @@ class SheetFields : public NamedRowFields {
 // Reads written rows back, as the game will.
 class WrittenRows : public TableSource {
  public:
-  WrittenRows(std::span<const uint8_t> bytes, const StringFile& texts) : bytes_(bytes), texts_(texts) {}
+  WrittenRows(std::span<const uint8_t> bytes, const StringFile& texts)
+      : bytes_(bytes), texts_(texts) {}
   int ReadEvent(int count) override {
     uint32_t value = 0;
     while (count-- > 0) value = value << 8 | bytes_[position_++];

@@ -1,5 +1,6 @@
 #include "engine/draw/drawable.h"
 
+#include "engine/base/log.h"
 #include "engine/draw/camera.h"
 #include "engine/draw/effect_player.h"
 #include "engine/draw/tile_map.h"
@@ -7,7 +8,6 @@
 #include "engine/scene/object.h"
 #include "engine/scene/template.h"
 #include "engine/ui/canvas.h"
-#include "engine/base/log.h"
 
 namespace {
 std::vector<Layered*> layered;

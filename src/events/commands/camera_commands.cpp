@@ -1,10 +1,12 @@
+#include "events/commands/camera_commands.h"
+
 #include "characters/character_manager.h"
 #include "characters/move_camera.h"
 #include "core/scene_names.h"
 #include "core/util_extension.h"
 #include "core/util_game.h"
 #include "engine/base/clock.h"
-#include "events/interpreter/event_manager.h"
+#include "events/interpreter/script_command.h"
 #include "field/map_scene.h"
 #include "frame/effects/post_effect_util.h"
 #include "frame/effects/shader_binder_manager.h"
@@ -26,64 +28,8 @@ class InterfaceCamera final : public Component {
   }
 };
 
-}  // namespace
-
-bool EventManager::Camera_EvtProc(int opcode, bool fast, float rate) {
-  MoveCamera* camera = MapCamera();
-  if (!camera) return SkipCommand(opcode), opcode == 1100 || opcode > 1104;
-  CharacterManager* characters = CharacterManager::Instance();
-  auto glide = [&](Vec2 goal, float time, bool ease) {
-    m_cam_move.stop();
-    camera->m_traking_enable = false;
-    m_cam_move = start(Camera_MoveProc(camera, m_so, goal, time, ease));
-    return true;
-  };
-  switch (opcode) {
-    case 1100: {
-      const float zoom = GetReadEvent_FloatToShort(2), time = ReadEvent_Time(fast, rate);
-      if (time > 0)
-        start(camera->SetZoom_Async(zoom, time, {}));
-      else
-        camera->SetZoom(zoom);
-      return true;
-    }
-    case 1101:
-    case 1102:
-      camera->m_traking_enable = opcode == 1101;
-      return false;
-    case 1103: {
-      const auto [kind, person] = ReadEvent_Shorts<2>();
-      if (Object* target = characters ? characters->Chr_GetObject(kind, person) : nullptr)
-        camera->SetTrakingTarget(target);
-      return false;
-    }
-    case 1104:
-      camera->m_traking_late_time = GetReadEvent_FloatToShort(2);
-      return false;
-    case 1105:
-    case 1106: {
-      const auto [column, row] = ReadEvent_Shorts<2>();
-      return glide(Util_Game::ConvertGridToMapCoordinate(column, row, false),
-                   ReadEvent_Time(fast, rate), opcode == 1106);
-    }
-    case 1107:
-    case 1108: {
-      const float time = ReadEvent_Time(fast, rate);
-      const Object* leader = characters ? characters->MainPlayer_GetTransform() : nullptr;
-      return !leader ||
-             glide(camera->RequestKeepInside(leader->worldPosition()), time, opcode == 1108);
-    }
-    case 1109:
-    case 1110:
-      Camera_SetGray(opcode == 1109);
-      return true;
-    default:
-      return true;
-  }
-}
-
-Routine EventManager::Camera_MoveProc(Ref<MoveCamera> camera, Ref<EventManagerObject> so, Vec2 goal,
-                                      float time, bool ease) {
+Routine Camera_MoveProc(Ref<MoveCamera> camera, Ref<EventManagerObject> so, Vec2 goal, float time,
+                        bool ease) {
   const Vec2 from = camera->object().worldPosition();
   for (const double end = Time::now() + time; Time::now() < end; co_yield Wait::frame()) {
     if (!camera) co_return;
@@ -97,9 +43,68 @@ Routine EventManager::Camera_MoveProc(Ref<MoveCamera> camera, Ref<EventManagerOb
   camera->RequestKeepInside();
 }
 
+}  // namespace
+
+void CameraCommands::Camera_SetTraking(bool enable) {
+  if (MoveCamera* camera = MapCamera()) camera->m_traking_enable = enable;
+}
+
+void CameraCommands::Camera_EvtProc(ScriptCommand& cmd) {
+  MoveCamera* camera = MapCamera();
+  if (!camera) return cmd.Skip();
+  CharacterManager* characters = CharacterManager::Instance();
+  auto glide = [&](Vec2 goal, float time, bool ease) {
+    m_cam_move.stop();
+    camera->m_traking_enable = false;
+    m_cam_move = cmd.events.start(Camera_MoveProc(camera, cmd.events.m_so, goal, time, ease));
+  };
+  switch (cmd.opcode) {
+    case "camera_zoom"_cmd: {
+      const float zoom = cmd.Hundredths(), time = cmd.Time();
+      if (time > 0)
+        camera->start(camera->SetZoom_Async(zoom, time, {}));
+      else
+        camera->SetZoom(zoom);
+      return;
+    }
+    case "camera_follow"_cmd:
+    case "camera_stay"_cmd:
+      Camera_SetTraking(cmd.opcode == "camera_follow"_cmd);
+      return;
+    case "camera_target"_cmd: {
+      const auto [kind, person] = cmd.Numbers<2>();
+      if (Object* target = characters ? characters->Chr_GetObject(kind, person) : nullptr)
+        camera->SetTrakingTarget(target);
+      return;
+    }
+    case "camera_delay"_cmd:
+      camera->m_traking_late_time = cmd.Hundredths();
+      return;
+    case "camera_to"_cmd:
+    case "camera_ease_to"_cmd: {
+      const auto [column, row] = cmd.Numbers<2>();
+      return glide(Util_Game::ConvertGridToMapCoordinate(column, row, false), cmd.Time(),
+                   cmd.opcode == "camera_ease_to"_cmd);
+    }
+    case "camera_back"_cmd:
+    case "camera_ease_back"_cmd: {
+      const float time = cmd.Time();
+      const Object* leader = characters ? characters->MainPlayer_GetTransform() : nullptr;
+      if (leader)
+        glide(camera->RequestKeepInside(leader->worldPosition()), time,
+              cmd.opcode == "camera_ease_back"_cmd);
+      return;
+    }
+    case "camera_grey"_cmd:
+    case "camera_coloured"_cmd:
+      Camera_SetGray(cmd.opcode == "camera_grey"_cmd);
+      return;
+  }
+}
+
 // --- the grey look
 
-void EventManager::Camera_SetGray(bool enable) {
+void CameraCommands::Camera_SetGray(bool enable) {
   MapScene* map = MapScene::Live();
   DestorShaderCamera();
   if (m_shader_effect) m_shader_effect->destroy();
@@ -126,6 +131,6 @@ void EventManager::Camera_SetGray(bool enable) {
   m_shader_camera->add<InterfaceCamera>([&](InterfaceCamera& c) { c.m_main = &main; });
 }
 
-void EventManager::DestorShaderCamera() {
+void CameraCommands::DestorShaderCamera() {
   if (m_shader_camera) m_shader_camera->destroy();
 }

@@ -1,62 +1,60 @@
+#include "data/constant_name.h"
 #include "data/load_data_manager.h"
-#include "events/interpreter/event_manager.h"
+#include "events/commands/plain_commands.h"
+#include "events/interpreter/script_command.h"
 #include "field/map_scene.h"
 #include "field/widgets/map_tag.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
 
-bool EventManager::Data_EventProc(int opcode) {
+void Data_EventProc(ScriptCommand& cmd) {
   SaveDataManager* save_m = SaveDataManager::Instance();
-  if (!save_m) return SkipCommand(opcode);
-  auto jump = [this](bool condition) {
-    const int block = ReadEvent(1);
-    return condition && ms_EV_JUMP(block, 0);
-  };
-  switch (opcode) {
-    case 3500:
-      return jump(save_m->User_GetGold() >= ReadEvent(4));
-    case 3501:
-      save_m->User_AddGold(ReadEvent(4));
-      return false;
-    case 3502:
-      save_m->User_AddGold(-ReadEvent(4));
-      return false;
-    case 3503:
-    case 3504: {
-      constexpr int kMaxLevel = 99;
-      const auto [chr, value] = ReadEvent_Shorts<2>();
-      const int level = value + (opcode == 3504 ? save_m->Chr_GetLv(chr) : 0);
+  if (!save_m) return cmd.Skip();
+  auto jump = [&](bool condition) { cmd.JumpIf(condition, cmd.Block()); };
+  switch (cmd.opcode) {
+    case "jump_if_gold"_cmd:
+      return jump(save_m->User_GetGold() >= cmd.Long());
+    case "gold_add"_cmd:
+      save_m->User_AddGold(cmd.Long());
+      return;
+    case "gold_take"_cmd:
+      save_m->User_AddGold(-cmd.Long());
+      return;
+    case "level_set"_cmd:
+    case "level_add"_cmd: {
+      const auto [chr, value] = cmd.Numbers<2>();
+      const int level = value + (cmd.opcode == "level_add"_cmd ? save_m->Chr_GetLv(chr) : 0);
       save_m->m_chr_sh(chr, SaveDataManager::CHR_SH_LV) =
-          static_cast<int16_t>(std::min(level, kMaxLevel));
-      return false;
+          static_cast<int16_t>(std::clamp(level, 1, ConstantName::CHR_LV_MAX));
+      return;
     }
-    case 3505: {
-      const auto [item, count] = ReadEvent_Shorts<2>();
+    case "material_add"_cmd: {
+      const auto [item, count] = cmd.Numbers<2>();
       save_m->Item_Add(SaveDataManager::eItem_Type::Matl, LoadDataManager::Matl_GetArrP(item),
                        count);
-      return false;
+      return;
     }
-    case 3506: {
-      const auto [item, count] = ReadEvent_Shorts<2>();
+    case "jump_if_material"_cmd: {
+      const auto [item, count] = cmd.Numbers<2>();
       return jump(save_m->Item_GetCnt(SaveDataManager::eItem_Type::Matl,
                                       LoadDataManager::Matl_GetArrP(item)) >= count);
     }
-    case 3507:
-      ms_EV_EF_ON(ReadEvent_Short());
+    case "story_flag_on"_cmd:
+      cmd.events.ms_EV_EF_ON(cmd.Number());
       save_m->Qst_Upd();
       if (MapScene* map = MapScene::Live()) {
         map->Widgets().Tags().Register(UserCacheManager::Instance()->m_map_data_p, false, true,
                                        true);
         map->Widgets().Tags().Proc();
       }
-      return false;
-    case 3511:
+      return;
+    case "jump_if_reward"_cmd:
       return jump(save_m->Qst_CheckNewReward());
-    case 3512:
-      return jump(save_m->User_GetGold() >= m_t_i[YADOYA_PRICE_P]);
-    case 3513:
+    case "jump_if_inn_gold"_cmd:
+      return jump(save_m->User_GetGold() >= cmd.events.InnPrice());
+    case "jump_if_varnek_parked"_cmd:
       return jump(save_m->Vnk_IsMapWait());
     default:
-      return SkipCommand(opcode);
+      return cmd.Skip();
   }
 }

@@ -1,3 +1,5 @@
+#include "events/commands/map_commands.h"
+
 #include "characters/character_manager.h"
 #include "core/scene_names.h"
 #include "core/story_flags.h"
@@ -6,7 +8,8 @@
 #include "data/constant_name.h"
 #include "data/load_data_manager.h"
 #include "data/locale_text_names.h"
-#include "events/interpreter/event_manager.h"
+#include "events/commands/script_effects.h"
+#include "events/interpreter/script_command.h"
 #include "field/map_scene.h"
 #include "field/objects/treasure_controller.h"
 #include "field/objects/warp_ui_controller.h"
@@ -29,45 +32,10 @@ namespace {
 
 constexpr int REVIEW_P = 9;  // whether the player was asked to rate the game, in m_t_b
 
-PostEffectLight* Light() {
-  return Util_Game::GetSingletonObjectComponent<PostEffectLight>();
-}
-
-}  // namespace
-
-// --- changes of the map
-
-void EventManager::Map_Warp(int opcode) {
-  const std::string name = ReadEvent_String();
-  int location = -1;
-  if (opcode == 2201 || opcode == 2266) location = ReadEvent_Short();
-  if (opcode == 2233 || opcode == 2248) {
-    const auto [column, row] = ReadEvent_Shorts<2>();
-    m_map_warp_pos_fixed_x = column;
-    m_map_warp_pos_fixed_y = row;
-    m_map_warp_umi_fixed = opcode == 2233;
-    m_map_warp_sora_fixed = opcode == 2248;
-  }
-  MapScene::Live()->Load_RequestMapChange(
-      {.map_name = name, .locat_number = location, .rider_off = opcode != 2266});
-}
-
-Vec2 EventManager::Map_GetWarpPosFixed() const {
-  return Util_Game::ConvertGridToMapCoordinate(m_map_warp_pos_fixed_x, m_map_warp_pos_fixed_y,
-                                               false);
-}
-
-int EventManager::Map_GetRiderFixed() const {
-  using Rider = MapScene::eRider;
-  return m_map_warp_umi_fixed ? Rider::Umi : m_map_warp_sora_fixed ? Rider::Sora : Rider::None;
-}
-
-// --- what needs more than a call
-
-void EventManager::Map_Review() {
-  m_t_b[REVIEW_P] = Review::CheckCanReviewEvent();
+void Map_Review(bool& asked) {
+  asked = Review::CheckCanReviewEvent();
   UIManager* ui = UIManager::Instance();
-  if (!m_t_b[REVIEW_P] || !ui) return;
+  if (!asked || !ui) return;
   namespace Names = LocaleTextNames;
   ui->SysMes_Fad_Register(true, true, -1, -1);
   ui->SysMes_SetEvtEnable(true);
@@ -80,7 +48,7 @@ void EventManager::Map_Review() {
 }
 
 // Whatever the party owns and left somewhere waits in the garage.
-void EventManager::Collect_Lost_Varneks() {
+void Collect_Lost_Varneks() {
   SaveDataManager& save_m = *SaveDataManager::Instance();
   for (int id = 0; id < SaveDataManager::VNK_LEN; ++id) {
     if (!save_m.Vnk_IsEntry(id)) continue;
@@ -92,226 +60,263 @@ void EventManager::Collect_Lost_Varneks() {
     for (Object* unit : root->children()) unit->destroy();
 }
 
-void EventManager::Use_Yadoya(int price) {
+void Use_Yadoya(int price) {
   SaveDataManager& save_m = *SaveDataManager::Instance();
-  const LoadDataManager& data = *LoadDataManager::Instance();
-  for (int p = 0; p < save_m.Party_GetEntryCnt(); ++p) {
-    const int chr = save_m.Party_GetChrIDSpecPos(p);
-    if (chr < 0 || data.Chr_IsRock(chr)) continue;
-    save_m.m_chr_i(chr, SaveDataManager::CHR_I_HP) =
-        save_m.Chr_Sts_GetVal(chr, SaveDataManager::eChr_Sts::HP, true);
-  }
+  for (const int chr : save_m.m_party_sh)
+    if (chr >= 0 && !LoadDataManager::Instance()->Chr_IsRock(chr))
+      save_m.m_chr_i(chr, SaveDataManager::CHR_I_HP) =
+          save_m.Chr_Sts_GetVal(chr, SaveDataManager::eChr_Sts::HP, true);
   save_m.User_AddGold(-price);
 }
 
-// Whether a screen that a script has opened is still open.
-bool EventManager::Map_Wait(int opcode) {
-  MapScene& map = *MapScene::Live();
-  UIManager* ui = UIManager::Instance();
-  switch (opcode) {
-    case 2223:
-      return m_t_b[REVIEW_P] && ui && !ui->SysMes_InputProcess();
-    case 2228:
-      return map.Widgets().Item().IsEnable();
-    case 2230:
-      return ui && ui->InputField_InputProc();
-    case 2259:
-      return map.Screens().Bounty().IsEnable();
-    case 2265:
-      return map.Screens().Bounty().Reward_IsEnable();
-    case 2267:
-      return map.Screens().Supply().IsEnable();
+void GiveReward(ScriptCommand& cmd) {
+  const auto [code, item] = cmd.Numbers<2>();
+  const int kind = code == 1 ? eTrsr::Item : code == 2 ? eTrsr::Psv : eTrsr::None;
+  TreasureController::ItemGetProc(kind, item, cmd.Long(), -1, -1, -1, nullptr);
+  if (MapScene* map = MapScene::Live()) map->Widgets().Item().Register(kind, item, false);
+  if (AudioManager* audio = AudioManager::Instance()) audio->SE_Play(ConstantName::SE_GET_REWARD);
+}
+
+void CreateVehicle(ScriptCommand& cmd) {
+  const auto [kind, dir, column, row] = cmd.Numbers<4>();
+  SaveDataManager& save_m = *SaveDataManager::Instance();
+  int rider = eRider::None;
+  if (kind == 0) {
+    rider = eRider::Umi;
+    save_m.User_SetUmiEnable(true);
+    cmd.events.ms_EV_EF_OFF(ConstantName::FLG_RIDER_UMI_FIX);
+  } else if (kind == 1) {
+    rider = eRider::Sora;
+    save_m.User_SetSoraEnable(true);
+    cmd.events.ms_EV_EF_OFF(ConstantName::FLG_RIDER_SORA_FIX);
+  }
+  CharacterManager::Instance()->Rider_Create(rider, dir, column, row, true);
+}
+
+// Each of the following runs one group of commands; false when the command is not of that group.
+
+// These need no map, and serve the scripts of battles as well.
+bool Map_GameState(ScriptCommand& cmd) {
+  SaveDataManager* save_m = SaveDataManager::Instance();
+  switch (cmd.opcode) {
+    case "quests_update"_cmd:
+      save_m->Qst_Upd();
+      return true;
+    case "game_cleared"_cmd:
+      save_m->m_user_clear_overwrite = true;
+      return true;
+    case "jump_if_reviewed"_cmd:
+      cmd.JumpIf(!Review::CheckCanReviewEvent(), cmd.Block());
+      return true;
+    case "reward"_cmd:
+      GiveReward(cmd);
+      return true;
+    case "inn_stay"_cmd:
+      Use_Yadoya(cmd.events.InnPrice());
+      return true;
     default:
       return false;
   }
 }
 
-bool EventManager::Map_EvtProc(int opcode, bool fast, float rate) {
-  const bool of_effects = (opcode >= 2203 && opcode <= 2212) || opcode == 2225 ||
-                          (opcode >= 2237 && opcode <= 2239) || opcode == 2246 || opcode == 2247;
-  if (of_effects) return Map_Effect_EvtProc(opcode, fast, rate);
-
-  MapScene* map = MapScene::Live();
+bool Map_Scenery(ScriptCommand& cmd) {
   CharacterManager* chr_m = CharacterManager::Instance();
-  SaveDataManager* save_m = SaveDataManager::Instance();
   LoadDataManager* data = LoadDataManager::Instance();
-  if (!map || !chr_m || !save_m || !data) return SkipCommand(opcode), true;
-
-  switch (opcode) {
-    // --- other maps
-    case 2200:
-    case 2201:
-    case 2233:
-    case 2248:
-    case 2266:
-      Map_Warp(opcode);
-      return false;
-    case 2216:
-      map->RequestChangeTitleScene();
-      return false;
-    case 2226:
-      map->Load_RequestMapChange(
-          {.map_name = UserCacheManager::MAP_ROGUE_NAME, .rogue_like_next = true});
-      return false;
-    case 2236:
-      save_m->Rogue_Reset();
-      map->Load_RequestMapChange({.map_name = UserCacheManager::MAP_ROGUE_NAME});
+  switch (cmd.opcode) {
+    case "map_effects_on"_cmd:
+    case "map_effects_off"_cmd:
+      chr_m->Eff_SetAllEnable(cmd.opcode == "map_effects_on"_cmd);
       return true;
-
-    // --- the map itself
-    case 2213:
-    case 2214:
-      chr_m->Eff_SetAllEnable(opcode == 2213);
-      return false;
-    case 2215:
+    case "map_music"_cmd:
       data->Map_PlayBGM(UserCacheManager::Instance()->m_map_data_p);
-      return false;
-    case 2221:
-      map->Widgets().Tags().Register(UserCacheManager::Instance()->m_map_data_p, false, true,
-                                     false);
-      map->Widgets().Tags().Proc();
-      return false;
-    case 2231:
-    case 2232: {
-      const int id = ReadEvent_Short();
-      const float range =
-          opcode == 2231 ? static_cast<float>(ReadEvent(4)) / 100 : data->Light_GetRange(id);
+      return true;
+    case "light_range"_cmd:
+    case "light_range_reset"_cmd: {
+      const int id = cmd.Number();
+      const float range = cmd.opcode == "light_range"_cmd ? static_cast<float>(cmd.Long()) / 100
+                                                          : data->Light_GetRange(id);
       const UserCacheManager& cache = *UserCacheManager::Instance();
       if (cache.m_light_enable && cache.m_light_post) cache.m_light_post->Light_SetRange(id, range);
       return true;
     }
-    case 2234:
-    case 2235:
-      if (PostEffectLight* light = Light()) light->Shadow_SetHide(opcode == 2235);
-      return false;
-    case 2241:
-      map->Widgets().Minimap().Minimap_ReGenerate(true);
-      return false;
-    case 2242: {
-      const auto [slot, wind] = ReadEvent_Shorts<2>();
-      const bool all = ReadEvent(1) == 1;
-      const auto [x, y, w, h] = ReadEvent_Shorts<4>();
+    case "shadows_show"_cmd:
+    case "shadows_hide"_cmd:
+      if (auto* light = Util_Game::GetSingletonObjectComponent<PostEffectLight>())
+        light->Shadow_SetHide(cmd.opcode == "shadows_hide"_cmd);
+      return true;
+    case "wind"_cmd: {
+      const auto [slot, wind] = cmd.Numbers<2>();
+      const bool all = cmd.Bool();
+      const auto [x, y, w, h] = cmd.Numbers<4>();
       data->Wind_Create(slot, wind, all, x, y, w, h);
-      return false;
+      return true;
     }
-    case 2243:
-      return !data->Wind_Loading(ReadEvent_Short()) && WaitNowEvent();
-    case 2244:
-    case 2245:
-      data->Wind_SetEnable(opcode == 2244, ReadEvent_Short());
-      return false;
-    case 2249:
-    case 2250:
-      chr_m->Trsr_SetAllVisual(opcode == 2249);
-      return false;
-
-    // --- Varnek and vehicles
-    case 2251:
+    case "wind_wait"_cmd:
+      cmd.WaitWhile(!data->Wind_Loading(cmd.Number()));
+      return true;
+    case "wind_on"_cmd:
+    case "wind_off"_cmd:
+      data->Wind_SetEnable(cmd.opcode == "wind_on"_cmd, cmd.Number());
+      return true;
+    case "chests_show"_cmd:
+    case "chests_hide"_cmd:
+      chr_m->Trsr_SetAllVisual(cmd.opcode == "chests_show"_cmd);
+      return true;
+    case "varnek_gather"_cmd:
       Collect_Lost_Varneks();
-      return false;
-    case 2262: {
-      const auto [id, map_id, column, row] = ReadEvent_Shorts<4>();
+      return true;
+    case "varnek_create"_cmd: {
+      const auto [id, map_id, column, row] = cmd.Numbers<4>();
       chr_m->Varnek_Create(id, map_id, column, row, true);
       return true;
     }
-    case 2263: {
-      const auto [kind, dir, column, row] = ReadEvent_Shorts<4>();
-      int rider = MapScene::eRider::None;
-      if (kind == 0) {
-        rider = MapScene::eRider::Umi;
-        save_m->User_SetUmiEnable(true);
-        ms_EV_EF_OFF(ConstantName::FLG_RIDER_UMI_FIX);
-      } else if (kind == 1) {
-        rider = MapScene::eRider::Sora;
-        save_m->User_SetSoraEnable(true);
-        ms_EV_EF_OFF(ConstantName::FLG_RIDER_SORA_FIX);
-      }
-      chr_m->Rider_Create(rider, dir, column, row, true);
+    case "vehicle_create"_cmd:
+      CreateVehicle(cmd);
       return true;
-    }
+    default:
+      return false;
+  }
+}
 
-    // --- the state of the game
-    case 2220:
-      save_m->Qst_Upd();
-      return false;
-    case 2222:
-      Map_Review();
-      return false;
-    case 2224: {
-      const int block = ReadEvent(1);
-      return !Review::CheckCanReviewEvent() && ms_EV_JUMP(block, 0);
-    }
-    case 2227: {
-      const auto [code, item] = ReadEvent_Shorts<2>();
-      const int count = ReadEvent(4);
-      const int kind = code == 1 ? eTrsr::Item : code == 2 ? eTrsr::Psv : eTrsr::None;
-      TreasureController::ItemGetProc(kind, item, count, -1, -1, -1, nullptr);
-      map->Widgets().Item().Register(kind, item, false);
-      if (AudioManager* audio = AudioManager::Instance())
-        audio->SE_Play(ConstantName::SE_GET_REWARD);
+bool Map_OpenScreen(ScriptCommand& cmd, MapScene& map) {
+  switch (cmd.opcode) {
+    case "tags_show"_cmd:
+      map.Widgets().Tags().Register(UserCacheManager::Instance()->m_map_data_p, false, true, false);
+      map.Widgets().Tags().Proc();
       return true;
-    }
-    case 2240:
-      save_m->m_user_clear_overwrite = true;
-      return false;
-    case 2252:
-      Use_Yadoya(m_t_i[YADOYA_PRICE_P]);
+    case "minimap_rebuild"_cmd:
+      map.Widgets().Minimap().Minimap_ReGenerate(true);
       return true;
-
-    // --- screens
-    case 2202:
-    case 2254:
-      map->Screens().Shop().ProcStart(ReadEvent_Short(), ShopUIController::eShopKind::Human);
-      return false;
-    case 2253:
-      map->Screens().Shop().ProcStart(ReadEvent_Short(), ShopUIController::eShopKind::Item);
-      return false;
-    case 2255:
-      map->Screens().Shop().ProcStart(ReadEvent_Short(), ShopUIController::eShopKind::Varnek);
-      return false;
-    case 2217:
-      map->Screens().Save_SetEnable(ReadEvent(2));
-      return false;
-    case 2218:
-      if (map->Screens().Save_Proc()) return WaitNowEvent();
-      map->Screens().Save_Destroy();
-      return false;
-    case 2219:
-      map->Screens().Save_SetFilterAlhpa(GetReadEvent_FloatToShort(2));
-      return false;
-    case 2229: {
-      const int entry = ReadEvent_Short();
+    case "shop"_cmd:
+    case "human_shop"_cmd:
+      map.Screens().Shop().ProcStart(cmd.Number(), ShopUIController::eShopKind::Human);
+      return true;
+    case "item_shop"_cmd:
+      map.Screens().Shop().ProcStart(cmd.Number(), ShopUIController::eShopKind::Item);
+      return true;
+    case "varnek_shop"_cmd:
+      map.Screens().Shop().ProcStart(cmd.Number(), ShopUIController::eShopKind::Varnek);
+      return true;
+    case "save_screen"_cmd:
+      map.Screens().Save_SetEnable(cmd.Word());
+      return true;
+    case "save_background"_cmd:
+      map.Screens().Save_SetFilterAlhpa(cmd.Hundredths());
+      return true;
+    case "name_entry"_cmd: {
+      const int entry = cmd.Number();
       if (UIManager* ui = UIManager::Instance()) ui->InputField_ProcStart(entry);
       return true;
     }
-    case 2223:
-    case 2228:
-    case 2230:
-    case 2259:
-    case 2265:
-    case 2267:
-      return !Map_Wait(opcode) || WaitNowEvent();
-    case 2256:
-    case 2258:
-      map->Screens().Supply().ProcStart();
+    case "supply"_cmd:
+    case "supply_open"_cmd:
+      map.Screens().Supply().ProcStart();
       return true;
-    case 2257:
-      map->Screens().Remodel().ProcStart();
+    case "remodel"_cmd:
+      map.Screens().Remodel().ProcStart();
       return true;
-    case 2260:
-      map->Screens().Bounty_ProcStart(ReadEvent_Short() == 1);
+    case "bounties"_cmd:
+      map.Screens().Bounty_ProcStart(cmd.Number() == 1);
       return true;
-    case 2261:
-      map->m_backkey_repeat_cancel = true;
-      map->Widgets().WarpList().SetEnable(true);
+    case "warp_list"_cmd:
+      map.m_backkey_repeat_cancel = true;
+      map.Widgets().WarpList().SetEnable(true);
       return true;
-    case 2264:
-      map->Screens().Bounty_Reward_ProcStart();
+    case "bounty_rewards"_cmd:
+      map.Screens().Bounty_Reward_ProcStart();
       return true;
-    case 2268:
-      map->Widgets().Rock().ProcStart();
+    case "rock_status"_cmd:
+      map.Widgets().Rock().ProcStart();
+      return true;
+    case "review"_cmd:
+      Map_Review(cmd.events.m_t_b[REVIEW_P]);
       return true;
     default:
-      return true;
+      return false;
   }
+}
+
+bool Map_Wait(ScriptCommand& cmd, MapScene& map) {
+  UIManager* ui = UIManager::Instance();
+  switch (cmd.opcode) {
+    case "save_wait"_cmd:
+      cmd.WaitWhile(map.Screens().Save_Proc());
+      if (!cmd.HasYielded()) map.Screens().Save_Destroy();
+      return true;
+    case "review_wait"_cmd:
+      if (cmd.events.m_t_b[REVIEW_P] && ui)
+        cmd.WaitWhile(!ui->SysMes_InputProcess() && ui->SysMes_IsEnabled());
+      else
+        cmd.Yield();
+      return true;
+    case "reward_wait"_cmd:
+      cmd.WaitWhile(map.Widgets().Item().IsEnable());
+      return true;
+    case "name_entry_wait"_cmd:
+      cmd.WaitWhile(ui && ui->InputField_InputProc());
+      return true;
+    case "bounties_wait"_cmd:
+      cmd.WaitWhile(map.Screens().Bounty().IsEnable());
+      return true;
+    case "bounty_rewards_wait"_cmd:
+      cmd.WaitWhile(map.Screens().Bounty().Reward_IsEnable());
+      return true;
+    case "supply_wait"_cmd:
+      cmd.WaitWhile(map.Screens().Supply().IsEnable());
+      return true;
+    default:
+      return false;
+  }
+}
+
+}  // namespace
+
+void MapCommands::Map_EvtProc(ScriptCommand& cmd) {
+  if (ScriptEffects::Handles(cmd.opcode)) return cmd.events.Effects().Map_Effect_EvtProc(cmd);
+  if (!SaveDataManager::Instance() || !LoadDataManager::Instance()) return cmd.Skip();
+  if (Map_GameState(cmd)) return;
+  MapScene* map = CharacterManager::Instance() ? MapScene::Live() : nullptr;
+  const bool done = map && (Map_Travel(cmd, *map) || Map_Scenery(cmd) ||
+                            Map_OpenScreen(cmd, *map) || Map_Wait(cmd, *map));
+  if (!done) cmd.Skip();
+}
+
+bool MapCommands::Map_Travel(ScriptCommand& cmd, MapScene& map) {
+  switch (cmd.opcode) {
+    case "go_to_map"_cmd:
+    case "go_to_map_at"_cmd:
+    case "go_to_map_by_ship"_cmd:
+    case "go_to_map_by_air"_cmd:
+    case "go_to_map_riding"_cmd:
+      Map_Warp(cmd, map);
+      return true;
+    case "go_to_title"_cmd:
+      map.RequestChangeTitleScene();
+      return true;
+    case "dungeon_next_floor"_cmd:
+      map.Load_RequestMapChange(
+          {.map_name = UserCacheManager::MAP_ROGUE_NAME, .rogue_like_next = true});
+      return true;
+    case "dungeon_enter"_cmd:
+      SaveDataManager::Instance()->Rogue_Reset();
+      map.Load_RequestMapChange({.map_name = UserCacheManager::MAP_ROGUE_NAME});
+      return true;
+    default:
+      return false;
+  }
+}
+
+void MapCommands::Map_Warp(ScriptCommand& cmd, MapScene& map) {
+  const std::string name = cmd.Text();
+  int location = -1;
+  if (cmd.opcode == "go_to_map_at"_cmd || cmd.opcode == "go_to_map_riding"_cmd)
+    location = cmd.Number();
+  if (cmd.opcode == "go_to_map_by_ship"_cmd || cmd.opcode == "go_to_map_by_air"_cmd) {
+    const auto [column, row] = cmd.Numbers<2>();
+    m_map_warp_pos = Util_Game::ConvertGridToMapCoordinate(column, row, false);
+    m_map_warp_rider = cmd.opcode == "go_to_map_by_ship"_cmd ? eRider::Umi : eRider::Sora;
+  }
+  map.Load_RequestMapChange({.map_name = name,
+                             .locat_number = location,
+                             .rider_off = cmd.opcode != "go_to_map_riding"_cmd});
 }

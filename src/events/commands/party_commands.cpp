@@ -1,126 +1,20 @@
 #include "characters/character_manager.h"
 #include "core/util_game.h"
 #include "data/load_data_manager.h"
-#include "events/interpreter/event_manager.h"
+#include "events/commands/plain_commands.h"
+#include "events/commands/staged_event.h"
+#include "events/commands/talk_commands.h"
+#include "events/interpreter/script_command.h"
 #include "field/map_scene.h"
 #include "field/riding/map_riding.h"
 #include "field/riding/ride_hud.h"
 #include "progress/save_data_manager.h"
 
-bool EventManager::Party_EvtProc(int opcode) {
-  m_party_changed = true;
-  SaveDataManager* found = SaveDataManager::Instance();
-  if (!found) return SkipCommand(opcode);
-  SaveDataManager& save_m = *found;
-  auto jump = [this](int block, bool condition) { return condition && ms_EV_JUMP(block, 0); };
-  // Who rides what has changed.
-  auto layout = [] {
-    if (MapScene* map = MapScene::Live()) map->Riding().Hud().Rider_Varnek_Layout();
-    return false;
-  };
-  auto align = [&] {
-    save_m.Party_Align();
-    return layout();
-  };
-  switch (opcode) {
-    // --- joining and leaving
-    case 3000:
-    case 3001:
-      save_m.Party_Entry(ReadEvent_Short(), opcode == 3001);
-      return align();
-    case 3002: {
-      const auto [p, chr] = ReadEvent_Shorts<2>();
-      save_m.Party_EntryByPos(p, chr);
-      return align();
-    }
-    case 3003: {
-      const auto [chr, p] = ReadEvent_Shorts<2>();
-      save_m.Party_EntryByInterrupt(chr, p);
-      return align();
-    }
-    case 3004: {
-      const auto [p, other] = ReadEvent_Shorts<2>();
-      save_m.Party_ReplacePos(p, other);
-      return false;
-    }
-    case 3005:
-      save_m.Party_Release(ReadEvent_Short(), false);
-      return false;
-    case 3006:
-      save_m.Party_SpecChrIfRelease(ReadEvent_Short());
-      return layout();
-    case 3033:
-      return align();
-    case 3034:
-      save_m.Party_EntryAndSort(ReadEvent_Short());
-      return layout();
-
-    // --- the roster
-    case 3007:
-      save_m.Chr_SetEntry(ReadEvent_Short(), false);
-      return false;
-    case 3008:
-      save_m.Chr_Release(ReadEvent_Short(), false, true, false);
-      return false;
-    case 3009:
-    case 3010:
-      save_m.Chr_SetEnable(ReadEvent_Short(), opcode == 3009);
-      return false;
-    case 3011:
-    case 3013:
-      save_m.Chr_SetPartyLock(ReadEvent_Short(), opcode == 3011);
-      return false;
-    case 3012:
-      save_m.Party_LockingAllChr();
-      return false;
-    case 3014:
-      save_m.Chr_AllPartyLockOFF();
-      return false;
-
-    // --- questions
-    case 3015: {
-      const int block = ReadEvent(1), chr = ReadEvent_Short();
-      return jump(block, save_m.Party_IsEntrySpecChr(chr, -1) >= 0);
-    }
-    case 3016: {
-      const int block = ReadEvent(1);
-      const auto [chr, p] = ReadEvent_Shorts<2>();
-      return jump(block, save_m.Party_IsEntrySpecChr(chr, p) >= 0);
-    }
-    case 3030: {
-      const int size = ReadEvent_Short(), block = ReadEvent(1), now = save_m.Party_GetEntryCnt();
-      return jump(block, size > 0 ? now >= size : now <= -size);
-    }
-    case 3031: {
-      const int kind = ReadEvent_Short(), block = ReadEvent(1);
-      bool rides = false;
-      for (int p = 0; kind == -1 && p < save_m.Party_GetEntryCnt(); ++p) {
-        const int chr = save_m.Party_GetChrIDSpecPos(p);
-        rides = rides || (chr >= 0 && !LoadDataManager::Instance()->Chr_IsRock(chr) &&
-                          save_m.Chr_IsRideVarnek(chr));
-      }
-      return jump(block, rides);
-    }
-
-    case 3032: {
-      const auto [chr, map, column, row] = ReadEvent_Shorts<4>();
-      PartyRideOff(chr, map, column, row);
-      return false;
-    }
-    case 3024:
-    case 3025:
-    case 3026:
-      return SkipCommand(opcode), true;
-    default:
-      return false;
-  }
-}
-
+namespace {
 // Parks the Varnek of one member, or of all for -1, at a place of some map.
-void EventManager::PartyRideOff(int chr_id, int map, int column, int row) {
+void PartyRideOff(int chr_id, int map, int column, int row) {
   SaveDataManager& save_m = *SaveDataManager::Instance();
   const LoadDataManager& data = *LoadDataManager::Instance();
-  m_mes_switch_player_grah = true;
   bool parked = chr_id == -1;
   auto park = [&](int chr) {
     if (chr < 0 || !data.Chr_IsHuman(chr) || !save_m.Chr_IsRideVarnek(chr)) return;
@@ -139,66 +33,109 @@ void EventManager::PartyRideOff(int chr_id, int map, int column, int row) {
   if (parked && chr_m) chr_m->Player_AllAnimSetting(false, false, false);
 }
 
-bool EventManager::Player_EvtProc(int opcode) {
-  CharacterManager* found = CharacterManager::Instance();
-  if (!found) return SkipCommand(opcode), true;
-  CharacterManager& chr_m = *found;
-  switch (opcode) {
-    case 4500:
-    case 4502: {
-      const auto [column, row] = ReadEvent_Shorts<2>();
-      chr_m.MainPlayer_GotoMapIndex(column, row, opcode == 4502 ? ReadEvent_Short() : -1);
-      return true;
+bool IsAnybodyRiding() {
+  const SaveDataManager& save_m = *SaveDataManager::Instance();
+  return std::ranges::any_of(save_m.m_party_sh, [&](int chr) {
+    return chr >= 0 && !LoadDataManager::Instance()->Chr_IsRock(chr) &&
+           save_m.Chr_IsRideVarnek(chr);
+  });
+}
+}  // namespace
+
+void Party_EvtProc(ScriptCommand& cmd) {
+  cmd.events.Stage().m_party_changed = true;
+  SaveDataManager* found = SaveDataManager::Instance();
+  if (!found) return cmd.Skip();
+  SaveDataManager& save_m = *found;
+  // Who rides what has changed.
+  auto layout = [] {
+    if (MapScene* map = MapScene::Live()) map->Riding().Hud().Rider_Varnek_Layout();
+  };
+  auto align = [&] {
+    save_m.Party_Align();
+    layout();
+  };
+  switch (cmd.opcode) {
+    // --- joining and leaving
+    case "join"_cmd:
+    case "join_replacing"_cmd:
+      save_m.Party_Entry(cmd.Number(), cmd.opcode == "join_replacing"_cmd);
+      return align();
+    case "join_at"_cmd: {
+      const auto [p, chr] = cmd.Numbers<2>();
+      save_m.Party_EntryByPos(p, chr);
+      return align();
     }
-    case 4501:
-    case 4503: {
-      const auto [dir, cells] = ReadEvent_Shorts<2>();
-      chr_m.MainPlayer_GotoDirection(dir, cells, opcode == 4503 ? ReadEvent_Short() : -1);
-      return true;
+    case "join_before"_cmd: {
+      const auto [chr, p] = cmd.Numbers<2>();
+      save_m.Party_EntryByInterrupt(chr, p);
+      return align();
     }
-    case 4504: {
-      const auto [column, row] = ReadEvent_Shorts<2>();
-      chr_m.Player_SetPosition(column, row);
-      return false;
+    case "swap"_cmd: {
+      const auto [p, other] = cmd.Numbers<2>();
+      save_m.Party_ReplacePos(p, other);
+      return;
     }
-    case 4505:
-    case 4506:
-      chr_m.Party_SetPositionToNpc(ReadEvent_Short(), opcode == 4505);
-      return true;
-    case 4507:
-      chr_m.Player_Stop();
-      return false;
-    case 4508:
-      return chr_m.MainPlayer_MoveWait() && WaitNowEvent();
-    case 4509:
-      chr_m.MainPlayer_SetDirection(ReadEvent_Short());
-      return false;
-    case 4510:
-      chr_m.MainPlayer_SetDirectionToNPC(ReadEvent_Short());
-      return false;
-    case 4511:
-      chr_m.Player_SetActive(true);
-      return false;
-    case 4512: {
-      const auto [data, animation] = ReadEvent_Shorts<2>();
-      chr_m.MainPlayer_SetEmoXml(data, animation);
-      return false;
+    case "leave_position"_cmd:
+      save_m.Party_Release(cmd.Number(), false);
+      return;
+    case "leave"_cmd:
+      save_m.Party_SpecChrIfRelease(cmd.Number());
+      return layout();
+    case "party_close_gaps"_cmd:
+      return align();
+    case "join_sorted"_cmd:
+      save_m.Party_EntryAndSort(cmd.Number());
+      return layout();
+
+    // --- the roster
+    case "enlist"_cmd:
+      save_m.Chr_SetEntry(cmd.Number(), false);
+      return;
+    case "dismiss"_cmd:
+      save_m.Chr_Release(cmd.Number(), false, true, false);
+      return;
+    case "character_on"_cmd:
+    case "character_off"_cmd:
+      save_m.Chr_SetEnable(cmd.Number(), cmd.opcode == "character_on"_cmd);
+      return;
+    case "lock"_cmd:
+    case "unlock"_cmd:
+      save_m.Chr_SetPartyLock(cmd.Number(), cmd.opcode == "lock"_cmd);
+      return;
+    case "lock_all"_cmd:
+      save_m.Party_LockingAllChr();
+      return;
+    case "unlock_all"_cmd:
+      save_m.Chr_AllPartyLockOFF();
+      return;
+
+    // --- questions
+    case "jump_if_member"_cmd: {
+      const int block = cmd.Block(), chr = cmd.Number();
+      return cmd.JumpIf(save_m.Party_IsEntrySpecChr(chr, -1) >= 0, block);
     }
-    case 4513:
-      if (MainPlayerController* leader = chr_m.MainPlayer_GetCtrl()) leader->Anim_RevertPrevXml();
-      return false;
-    case 4514: {
-      const int times = ReadEvent_Short();
-      const Chara_GraphicInterface* figure = chr_m.MainPlayer_GetAnimCtrl();
-      return figure && figure->GetPlayCnt() < times && WaitNowEvent();
+    case "jump_if_member_at"_cmd: {
+      const int block = cmd.Block();
+      const auto [chr, p] = cmd.Numbers<2>();
+      return cmd.JumpIf(save_m.Party_IsEntrySpecChr(chr, p) >= 0, block);
     }
-    case 4515:
-      return chr_m.Player_PartyCall(true) || WaitNowEvent();
-    case 4516:
-    case 4517:
-      chr_m.Player_AllSetActive(opcode == 4516);
-      return false;
+    case "jump_if_party_size"_cmd: {
+      const int size = cmd.Number(), block = cmd.Block(), now = save_m.Party_GetEntryCnt();
+      return cmd.JumpIf(size > 0 ? now >= size : now <= -size, block);
+    }
+    case "jump_if_riding"_cmd: {
+      const int kind = cmd.Number(), block = cmd.Block();
+      return cmd.JumpIf(kind == -1 && IsAnybodyRiding(), block);
+    }
+
+    case "dismount"_cmd: {
+      const auto [chr, map, column, row] = cmd.Numbers<4>();
+      cmd.events.Talk().Talk_SwitchPlayerGrap(false);
+      PartyRideOff(chr, map, column, row);
+      return;
+    }
     default:
-      return true;
+      return cmd.Skip();
   }
 }

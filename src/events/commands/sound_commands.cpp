@@ -1,98 +1,99 @@
 #include "core/util_delay.h"
 #include "data/asset_names.h"
 #include "data/audio/audio_manager.h"
-#include "events/interpreter/event_manager.h"
+#include "events/commands/plain_commands.h"
+#include "events/interpreter/script_command.h"
 
-bool EventManager::BGM_EvtProc(int opcode, bool fast, float rate) {
+void BGM_EvtProc(ScriptCommand& cmd) {
   AudioManager* audio = AudioManager::Instance();
-  if (!audio) return SkipCommand(opcode);
-  switch (opcode) {
-    case 100:
-      audio->BGM_Play(BgmNames::GetFileName(ReadEvent_Short()));
-      return false;
-    case 101: {
-      const std::string name = BgmNames::GetFileName(ReadEvent_Short());
-      const float in = ReadEvent_Time(fast, rate), out = ReadEvent_Time(fast, rate);
+  if (!audio) return cmd.Skip();
+  switch (cmd.opcode) {
+    case "music"_cmd:
+      audio->BGM_Play(BgmNames::GetFileName(cmd.Number()));
+      return;
+    case "music_fade"_cmd: {
+      const std::string name = BgmNames::GetFileName(cmd.Number());
+      const float in = cmd.Time(), out = cmd.Time();
       audio->BGM_Play(name, in, out);
-      return false;
+      return;
     }
-    case 102:
-      audio->BGM_SetVolume(GetReadEvent_FloatToShort(2));
-      return false;
-    case 103:
-    case 104:
-      audio->BGM_SetMute(opcode == 103);
-      return false;
-    case 105:
+    case "music_volume"_cmd:
+      audio->BGM_SetVolume(cmd.Hundredths());
+      return;
+    case "music_mute"_cmd:
+    case "music_unmute"_cmd:
+      audio->BGM_SetMute(cmd.opcode == "music_mute"_cmd);
+      return;
+    case "music_stop"_cmd:
       audio->BGM_Stop();
-      return false;
-    case 106:
-      audio->BGM_FadeOut(false, GetReadEvent_FloatToShort(2), -1);
-      return false;
-    case 107:
-      audio->BGM_Load(BgmNames::GetFileName(ReadEvent_Short()), {});
-      return false;
-    case 108: {
+      return;
+    case "music_fade_out"_cmd:
+      audio->BGM_FadeOut(false, cmd.Hundredths(), -1);
+      return;
+    case "music_load"_cmd:
+      audio->BGM_Load(BgmNames::GetFileName(cmd.Number()), {});
+      return;
+    case "music_load_all"_cmd: {
       std::vector<std::string> names;
-      for (int left = ReadEvent_Short(); left > 0; --left)
-        names.push_back(BgmNames::GetFileName(ReadEvent_Short()));
+      for (int left = cmd.Number(); left > 0; --left)
+        names.push_back(BgmNames::GetFileName(cmd.Number()));
       audio->BGM_Load(names, false);
-      return false;
+      return;
     }
-    case 109:
-      audio->BGM_SetLoadMaxCnt(ReadEvent_Short());
-      return false;
-    case 110:
-      audio->BGM_Delete(ReadEvent_Short());
-      return false;
-    case 111:
+    case "music_keep"_cmd:
+      audio->BGM_SetLoadMaxCnt(cmd.Number());
+      return;
+    case "music_make_room"_cmd:
+      audio->BGM_Delete(cmd.Number());
+      return;
+    case "music_forget"_cmd:
       audio->BGM_Reset();
-      return false;
+      return;
     default:
-      return SkipCommand(opcode);
+      return cmd.Skip();
   }
 }
 
-bool EventManager::SE_EvtProc(int opcode, bool fast, float rate) {
+void SE_EvtProc(ScriptCommand& cmd) {
   AudioManager* audio = AudioManager::Instance();
-  if (!audio) return SkipCommand(opcode);
-  switch (opcode) {
-    case 200:
-      audio->SE_Play(ReadEvent_Short());
-      return false;
-    case 201: {
-      const int se = ReadEvent_Short();
-      start(Util::DelayFunc_Time(ReadEvent_Time(fast, rate), true, [se] {
+  if (!audio) return cmd.Skip();
+  switch (cmd.opcode) {
+    case "sound"_cmd:
+      audio->SE_Play(cmd.Number());
+      return;
+    case "sound_later"_cmd: {
+      const int se = cmd.Number();
+      cmd.events.start(Util::DelayFunc_Time(cmd.Time(), true, [se] {
         if (AudioManager* later = AudioManager::Instance()) later->SE_Play(se);
       }));
-      return false;
+      return;
     }
-    case 202:
-      audio->SE_SetVolume(GetReadEvent_FloatToShort(2));
-      return false;
-    case 203:
-    case 204:
-      audio->SE_SetMute(opcode == 203);
-      return false;
-    case 205:
-      audio->SE_Load(ReadEvent_Short(), {});
-      return false;
-    case 207:
-      audio->SE_SetLoadMaxCnt(ReadEvent_Short());
-      return false;
-    case 208:
-      audio->SE_Delete(ReadEvent_Short());
-      return false;
-    case 209:
+    case "sound_volume"_cmd:
+      audio->SE_SetVolume(cmd.Hundredths());
+      return;
+    case "sound_mute"_cmd:
+    case "sound_unmute"_cmd:
+      audio->SE_SetMute(cmd.opcode == "sound_mute"_cmd);
+      return;
+    case "sound_load"_cmd:
+      audio->SE_Load(cmd.Number(), {});
+      return;
+    case "sound_keep"_cmd:
+      audio->SE_SetLoadMaxCnt(cmd.Number());
+      return;
+    case "sound_make_room"_cmd:
+      audio->SE_Delete(cmd.Number());
+      return;
+    case "sound_forget"_cmd:
       audio->SE_Reset();
-      return false;
-    case 210:
-      audio->SE_PlayLoop(ReadEvent_Short());
-      return false;
-    case 211:
+      return;
+    case "sound_loop"_cmd:
+      audio->SE_PlayLoop(cmd.Number());
+      return;
+    case "sound_loop_stop"_cmd:
       audio->SE_StopLoop();
-      return false;
+      return;
     default:
-      return SkipCommand(opcode);
+      return cmd.Skip();
   }
 }

@@ -1,10 +1,12 @@
+#include "events/commands/talk_commands.h"
+
 #include "battle_view/battle_view.h"
 #include "characters/character_manager.h"
 #include "characters/move_camera.h"
 #include "core/util_game.h"
 #include "core/util_text.h"
 #include "data/load_data_manager.h"
-#include "events/interpreter/event_manager.h"
+#include "events/interpreter/script_command.h"
 #include "events/talk/hukidashi_manager.h"
 #include "field/map_scene.h"
 #include "progress/save_data_manager.h"
@@ -12,6 +14,8 @@
 #include "progress/user_scene_manager.h"
 
 namespace {
+
+constexpr int CHR_MAIN_NPC_ID = EventManager::CHR_MAIN_NPC_ID;
 
 BattleScene* Battle() {
   const auto* scenes = UserSceneManager::Instance();
@@ -37,90 +41,82 @@ void ShowState(int id, bool show) {
 
 }  // namespace
 
-void EventManager::Talk_Initialize() {
-  Talk_ResetHoldList();
-  m_mes_touch_hold_time = m_mes_touch_end_wait_time = 0;
-  m_backkey_repeat_cancel = m_mes_switch_player_grah = false;
-  m_mes_play_eventer = 0;
-}
-
-// Every talk ends the run of its script, whatever this returns: the interpreter sees to it.
-bool EventManager::Talk_EvtProc(int opcode) {
+void TalkCommands::Talk_EvtProc(ScriptCommand& cmd) {
   using Frame = HukidashiController::eFrameType;
   CharacterManager* characters = CharacterManager::Instance();
   sTalk talk;
   auto words = [&] {
-    talk.m_name = ReadEvent_String();
-    talk.m_mes = ReadEvent_String();
+    talk.m_name = cmd.Text();
+    talk.m_mes = cmd.Text();
   };
-  auto framed = [&](bool given) { talk.m_frame_type = given ? ReadEvent_Short() : Frame::Default; };
+  auto framed = [&](bool given) { talk.m_frame_type = given ? cmd.Number() : Frame::Default; };
   auto stop = [&] {
     if (characters) characters->Player_Stop();
   };
-  switch (opcode) {
-    case 300:
-    case 301:
-    case 313:
-    case 314:
-    case 315: {
-      talk.m_id = ReadEvent_Short();
-      talk.m_anchor = ReadEvent_Short();
-      framed(opcode != 300);
+  switch (cmd.opcode) {
+    case "talk"_cmd:
+    case "talk_as"_cmd:
+    case "talk_passing_old"_cmd:
+    case "talk_passing"_cmd:
+    case "talk_inn"_cmd: {
+      talk.m_id = cmd.Number();
+      talk.m_anchor = cmd.Number();
+      framed(cmd.opcode != "talk"_cmd);
       words();
-      if (opcode == 313) ReadEvent_Short();
-      if (opcode <= 301) stop();
-      if (opcode == 315) {
-        m_t_i[YADOYA_PRICE_P] = Calc_Yadoya_Price();
-        Util::ReplaceAll(talk.m_mes, "【値】", std::to_string(m_t_i[YADOYA_PRICE_P]));
+      if (cmd.opcode == "talk_passing_old"_cmd) cmd.Number();
+      if (cmd.opcode == "talk"_cmd || cmd.opcode == "talk_as"_cmd) stop();
+      if (cmd.opcode == "talk_inn"_cmd) {
+        cmd.events.InnPrice() = Calc_Yadoya_Price();
+        Util::ReplaceAll(talk.m_mes, "【値】", std::to_string(cmd.events.InnPrice()));
       }
       Talk_Entry(eMes_Tgt::NPC, talk.m_id, talk);
-      return true;
+      return;
     }
-    case 302:
-    case 303: {
-      const auto [id, anchor, column, row] = ReadEvent_Shorts<4>();
+    case "talk_at"_cmd:
+    case "talk_at_as"_cmd: {
+      const auto [id, anchor, column, row] = cmd.Numbers<4>();
       talk.m_id = id;
       talk.m_anchor = anchor;
-      framed(opcode == 303);
+      framed(cmd.opcode == "talk_at_as"_cmd);
       words();
       stop();
       Talk_Entry_Pos(column, row, talk);
-      return true;
+      return;
     }
-    case 304:
-    case 305:
-      talk.m_id = ReadEvent_Short();
-      talk.m_anchor = ReadEvent_Short();
-      framed(opcode == 305);
+    case "talk_leader"_cmd:
+    case "talk_leader_as"_cmd:
+      talk.m_id = cmd.Number();
+      talk.m_anchor = cmd.Number();
+      framed(cmd.opcode == "talk_leader_as"_cmd);
       words();
       stop();
       Talk_SwitchPlayerGrap(false);
       Talk_Entry(eMes_Tgt::Player, 0, talk);
-      return true;
-    case 306:
-    case 307: {
-      const auto [side, tgt, not_found, anchor] = ReadEvent_Shorts<4>();
+      return;
+    case "talk_battle"_cmd:
+    case "talk_battle_as"_cmd: {
+      const auto [side, tgt, not_found, anchor] = cmd.Numbers<4>();
       talk.m_id = 0;
       talk.m_anchor = anchor;
-      framed(opcode == 307);
+      framed(cmd.opcode == "talk_battle_as"_cmd);
       words();
       constexpr int kTypes[] = {eMes_Tgt::Btl_Aly_ID, eMes_Tgt::Btl_Aly_Order,
                                 eMes_Tgt::Btl_Eny_Order, eMes_Tgt::Btl_Eny_ID};
       Talk_Btl_HoldListRegister(side >= 0 && side < 4 ? kTypes[side] : eMes_Tgt::Btl_Aly_Order, tgt,
                                 not_found == 1, talk);
-      return true;
+      return;
     }
-    case 308:
-    case 310:
-      ShowState(ReadEvent_Short(), opcode == 308);
-      return true;
-    case 309:
-    case 311:
-      ShowState(-1, opcode == 309);
-      return true;
-    case 312:
-      talk.m_id = ReadEvent_Short();
-      talk.m_anchor = ReadEvent_Short();
+    case "balloon_show"_cmd:
+    case "balloon_hide"_cmd:
+      ShowState(cmd.Number(), cmd.opcode == "balloon_show"_cmd);
+      return;
+    case "balloon_show_all"_cmd:
+    case "balloon_hide_all"_cmd:
+      ShowState(-1, cmd.opcode == "balloon_show_all"_cmd);
+      return;
+    case "talk_facing"_cmd:
+      talk.m_id = cmd.Number();
+      talk.m_anchor = cmd.Number();
       framed(true);
       words();
       stop();
@@ -130,15 +126,13 @@ bool EventManager::Talk_EvtProc(int opcode) {
       }
       Talk_Entry(talk.m_id < CHR_MAIN_NPC_ID ? eMes_Tgt::NPC : eMes_Tgt::SubPlayer, talk.m_id,
                  talk);
-      return true;
-    default:
-      return true;
+      return;
   }
 }
 
 // --- where it hangs
 
-Object* EventManager::Talk_GetTgt(int tgt_type, int tgt_id) {
+Object* TalkCommands::Talk_GetTgt(int tgt_type, int tgt_id) {
   CharacterManager* characters = CharacterManager::Instance();
   if (!characters) return nullptr;
   if (tgt_type == eMes_Tgt::NPC) return characters->NPC_GetTransform(tgt_id);
@@ -152,12 +146,12 @@ Object* EventManager::Talk_GetTgt(int tgt_type, int tgt_id) {
   return exists ? characters->SubPlayer_GetTransform(p - 1) : nullptr;
 }
 
-void EventManager::Talk_Entry(int tgt_type, int tgt_id, const sTalk& talk) {
+void TalkCommands::Talk_Entry(int tgt_type, int tgt_id, const sTalk& talk) {
   Show(talk, Talk_GetTgt(tgt_type, tgt_id), {}, HukidashiController::eSceneType::Map);
 }
 
 // The screen's edge can stand in for a column or row: the side by its sign.
-void EventManager::Talk_Entry_Pos(int column, int row, const sTalk& talk) {
+void TalkCommands::Talk_Entry_Pos(int column, int row, const sTalk& talk) {
   constexpr int kEdge = HukidashiController::WIN_POS_CAMERA_OUTLINE_CODE;
   Vec2 pos = Util_Game::ConvertGridToMapCoordinate(column, row, false);
   const Camera* camera = Camera::main();
@@ -175,7 +169,7 @@ void EventManager::Talk_Entry_Pos(int column, int row, const sTalk& talk) {
   Show(talk, nullptr, pos, HukidashiController::eSceneType::Map);
 }
 
-void EventManager::Talk_Entry_Btl(int tgt_type, int tgt_id, bool not_found, sTalk talk) {
+void TalkCommands::Talk_Entry_Btl(int tgt_type, int tgt_id, bool not_found, sTalk talk) {
   BattleScene* btl = Battle();
   if (!btl) return;
   const bool aly = tgt_type == eMes_Tgt::Btl_Aly_ID || tgt_type == eMes_Tgt::Btl_Aly_Order;
@@ -199,7 +193,7 @@ void EventManager::Talk_Entry_Btl(int tgt_type, int tgt_id, bool not_found, sTal
 
 // --- talk in battles
 
-void EventManager::Talk_Btl_HoldListRegister(int tgt_type, int tgt_id, bool not_found,
+void TalkCommands::Talk_Btl_HoldListRegister(int tgt_type, int tgt_id, bool not_found,
                                              const sTalk& talk) {
   BattleScene* btl = Battle();
   if (!btl) return;
@@ -212,7 +206,7 @@ void EventManager::Talk_Btl_HoldListRegister(int tgt_type, int tgt_id, bool not_
   }
 }
 
-bool EventManager::Talk_Btl_HoldListProc() {
+bool TalkCommands::Talk_Btl_HoldListProc() {
   if (!m_mes_hold_list_enable) return false;
   const auto held = [](const cTalkHold& hold) { return hold.m_enable; };
   const auto next = std::find_if(m_mes_hold_list.begin(), m_mes_hold_list.end(), held);
@@ -225,14 +219,14 @@ bool EventManager::Talk_Btl_HoldListProc() {
   return found;
 }
 
-void EventManager::Talk_ResetHoldList() {
+void TalkCommands::Talk_ResetHoldList() {
   m_mes_hold_list_enable = false;
   for (cTalkHold& hold : m_mes_hold_list) hold.m_enable = false;
 }
 
 // --- the inn
 
-int EventManager::Calc_Yadoya_Price() const {
+int TalkCommands::Calc_Yadoya_Price() {
   const LoadDataManager& data = *LoadDataManager::Instance();
   const SaveDataManager& save_m = *SaveDataManager::Instance();
   int price = 10;
@@ -244,7 +238,7 @@ int EventManager::Calc_Yadoya_Price() const {
 
 // --- the party's figures
 
-void EventManager::Talk_SwitchPlayerGrap(bool revert) {
+void TalkCommands::Talk_SwitchPlayerGrap(bool revert) {
   if (m_mes_switch_player_grah != revert) return;
   m_mes_switch_player_grah = !revert;
   CharacterManager* characters = CharacterManager::Instance();

@@ -4,7 +4,9 @@
 #include "core/util_text.h"
 #include "data/load_data_manager.h"
 #include "data/locale_text_names.h"
-#include "events/interpreter/event_manager.h"
+#include "events/commands/plain_commands.h"
+#include "events/commands/staged_event.h"
+#include "events/interpreter/script_command.h"
 #include "field/map_scene.h"
 #include "frame/scenes/fade_manager.h"
 #include "frame/windows/sys_mes_controller.h"
@@ -13,14 +15,15 @@
 
 // --- choices and lists
 
-void EventManager::Select_Open(std::string question, int person, int image, bool align_left) {
-  const int count = ReadEvent_Short();
-  ReadEvent_Short();
+static void Select_Open(ScriptCommand& cmd, std::string question, int person, int image,
+                        bool align_left) {
+  const int count = cmd.Number();
+  cmd.Number();
   // Japanese texts are set with blanks that belong to the writer, not to the reader.
   const bool japanese = SaveDataManager::Instance()->Sys_GetLocale() == eLocaleLanguage::JP;
   std::vector<std::string> choices;
   for (int i = 0; i < count; ++i) {
-    std::string choice = Util_Game::ConvCharaName(ReadEvent_String());
+    std::string choice = Util_Game::ConvCharaName(cmd.Text());
     for (const char* blank : {" ", "　"})
       if (japanese) Util::ReplaceAll(choice, blank, "");
     choices.push_back(std::move(choice));
@@ -34,163 +37,159 @@ void EventManager::Select_Open(std::string question, int person, int image, bool
   UIManager::Instance()->Select_Resister(true, question, face, area, count, choices, align_left);
 }
 
-bool EventManager::Select_EvtProc(int opcode) {
+void Select_EvtProc(ScriptCommand& cmd) {
   UIManager* ui = UIManager::Instance();
-  if (!ui) return SkipCommand(opcode), true;
+  if (!ui) return cmd.Skip();
   const SaveDataManager* save_m = SaveDataManager::Instance();
-  switch (opcode) {
-    case 700:
-    case 701: {
-      const std::string question = ReadEvent_String();
-      const int person = ReadEvent_Short();
-      Select_Open(question, person, opcode == 701 ? ReadEvent_Short() : 0, false);
-      return true;
+  switch (cmd.opcode) {
+    case "ask_person"_cmd:
+    case "ask_person_image"_cmd: {
+      const std::string question = cmd.Text();
+      const int person = cmd.Number();
+      Select_Open(cmd, question, person, cmd.opcode == "ask_person_image"_cmd ? cmd.Number() : 0,
+                  false);
+      return;
     }
-    case 702:
-      Select_Open(ReadEvent_String(), -1, 0, false);
-      return true;
-    case 703: {
+    case "ask"_cmd:
+      Select_Open(cmd, cmd.Text(), -1, 0, false);
+      return;
+    case "answer"_cmd: {
       const int answer = ui->Select_InputProcess();
-      if (answer < 0) return WaitNowEvent();
-      m_jump_number = answer;
-      return false;
+      cmd.WaitWhile(answer < 0);
+      if (answer >= 0) cmd.events.m_jump_number = answer;
+      return;
     }
-    case 704: {
-      const auto [view_pos, count, width] = ReadEvent_Shorts<3>();
+    case "list"_cmd: {
+      const auto [view_pos, count, width] = cmd.Numbers<3>();
       std::vector<std::string> titles;
       std::vector<int> blocks;
       for (int i = 0; i < count; ++i) {
-        titles.push_back(ReadEvent_String());
-        blocks.push_back(ReadEvent(1));
+        titles.push_back(cmd.Text());
+        blocks.push_back(cmd.Block());
       }
       if (CharacterManager* characters = CharacterManager::Instance()) characters->Player_Stop();
-      ui->List_Register(view_pos, width, titles, blocks, GetReadPosition());
-      return true;
+      ui->List_Register(view_pos, width, titles, blocks, cmd.events.GetReadPosition());
+      return;
     }
-    case 705: {
+    case "list_answer"_cmd: {
       const int row = ui->List_InputProcess();
-      if (row < 0) return WaitNowEvent();
-      m_jump_number = ui->List_Jump(row);
+      if (row < 0) return cmd.WaitWhile(true);
+      cmd.events.m_jump_number = ui->List_Jump(row);
       ui->List_SetEnable(false);
-      return ms_EV_JUMP(m_jump_number, 0);
+      return cmd.JumpIf(true, cmd.events.m_jump_number);
     }
-    case 707:
-      SetReadPosition(ui->List_Back());
+    case "list_again"_cmd:
+      cmd.events.SetReadPosition(ui->List_Back());
       ui->List_SetEnable(true);
-      return true;
-    case 708: {
-      std::string question = ReadEvent_String();
-      const int person = ReadEvent_Short();
-      Util::ReplaceAll(question, "【値】", std::to_string(m_t_i[YADOYA_PRICE_P]));
+      return;
+    case "ask_inn"_cmd: {
+      std::string question = cmd.Text();
+      const int person = cmd.Number();
+      Util::ReplaceAll(question, "【値】", std::to_string(cmd.events.InnPrice()));
       std::string gold = LocaleTextNames::GetLocaleText(LocaleTextNames::UTIL_GOLD_FULL_ID);
       Util::ReplaceAll(gold, "【所持金】", Util::ConvSeparator_1000(save_m->User_GetGold()));
-      Select_Open(question + "\n" + gold, person, 0, true);
-      return true;
+      Select_Open(cmd, question + "\n" + gold, person, 0, true);
+      return;
     }
-    case 709: {
-      std::string question = ReadEvent_String();
-      const std::string name_mark = ReadEvent_String(), count_mark = ReadEvent_String();
-      const int item = ReadEvent_Short();
+    case "ask_item"_cmd: {
+      std::string question = cmd.Text();
+      const std::string name_mark = cmd.Text(), count_mark = cmd.Text();
+      const int item = cmd.Number();
       const int kind = save_m->Item_GetItemTypeAtID(item);
       const int owned = save_m->Item_GetCnt(kind, LoadDataManager::Item_GetArrP(item));
       Util::ReplaceAll(question, name_mark, LoadDataManager::Instance()->Item_GetName(item));
       Util::ReplaceAll(question, count_mark, std::to_string(owned));
-      Select_Open(question, -1, 0, false);
-      return true;
+      Select_Open(cmd, question, -1, 0, false);
+      return;
     }
     default:
-      return SkipCommand(opcode), true;
+      return cmd.Skip();
   }
 }
 
 // --- message boxes
 
-bool EventManager::SysMes_Open(int opcode) {
+static void SysMes_Open(ScriptCommand& cmd) {
   UIManager& ui = *UIManager::Instance();
-  ui.SysMes_SetTextAlign(ReadEvent_Short());
+  ui.SysMes_SetTextAlign(cmd.Number());
   std::string text;
-  if (opcode == 800) {
-    text = Util_Game::ConvCharaName(ReadEvent_String());
+  if (cmd.opcode == "message"_cmd) {
+    text = Util_Game::ConvCharaName(cmd.Text());
   } else {
-    const int pages = ReadEvent_Short();
+    const int pages = cmd.Number();
     ui.SysMes_MultiText_Register(pages);
     for (int i = 0; i < pages; ++i)
-      ui.SysMes_MultiText_Register(i, Util_Game::ConvCharaName(ReadEvent_String()));
+      ui.SysMes_MultiText_Register(i, Util_Game::ConvCharaName(cmd.Text()));
   }
   ui.SysMes_Fad_Register(true, true, -1, -1);
   ui.SysMes_SetEvtEnable(true);
   using Type = SysMesController::eSceneType;
   ui.SysMes_Register(text, MapScene::Live() ? Type::Field : Type::Other, 0);
-  return true;
 }
 
-bool EventManager::SysMes_EvtProc(int opcode, bool, float) {
+void SysMes_EvtProc(ScriptCommand& cmd) {
   UIManager* ui = UIManager::Instance();
-  if (!ui) return SkipCommand(opcode), true;
-  if (opcode == 800 || opcode == 801) return SysMes_Open(opcode);
-  if (opcode == 802) return ui->SysMes_InputProcess() ? false : WaitNowEvent();
-  return true;
+  if (!ui) return cmd.Skip();
+  if (cmd.opcode != "message_wait"_cmd) return SysMes_Open(cmd);
+  // Somebody else may have served the box until it closed.
+  cmd.WaitWhile(!ui->SysMes_InputProcess() && ui->SysMes_IsEnabled());
 }
 
 // --- captions
 
-void EventManager::Telop_Open(int opcode) {
-  const int align = ReadEvent_Short();
-  const std::string text = Util_Game::ConvCharaName(ReadEvent_String());
+static void Telop_Open(ScriptCommand& cmd) {
+  const int align = cmd.Number();
+  const std::string text = Util_Game::ConvCharaName(cmd.Text());
   std::array<float, 4> area;
-  for (float& side : area) side = GetReadEvent_FloatToShort(2);
+  for (float& side : area) side = cmd.Hundredths();
   std::optional<Color> color;
-  if (opcode != 900) color = eColorListExtension::GetColor(ReadEvent_Short());
-  if (opcode == 902) color->a = GetReadEvent_FloatToShort(2);
+  if (cmd.opcode != "caption"_cmd) color = eColorListExtension::GetColor(cmd.Number());
+  if (cmd.opcode == "caption_faint"_cmd) color->a = cmd.Hundredths();
   UIManager::Instance()->Telop_Show(text, area[0], area[1], area[2], area[3], color, true, align);
 }
 
-bool EventManager::Telop_EvtProc(int opcode, bool fast, float rate) {
+void Telop_EvtProc(ScriptCommand& cmd) {
   UIManager* ui = UIManager::Instance();
-  if (!ui) return SkipCommand(opcode), true;
-  switch (opcode) {
-    case 900:
-    case 901:
-    case 902:
-      Telop_Open(opcode);
-      return true;
-    case 903:
-      return ui->Telop_Proc() ? false : WaitNowEvent();
-    case 905:
-      ui->Telop_SetHideTime(ReadEvent_Time(fast, rate));
-      return false;
-    default:
-      return true;
+  if (!ui) return cmd.Skip();
+  switch (cmd.opcode) {
+    case "caption"_cmd:
+    case "caption_coloured"_cmd:
+    case "caption_faint"_cmd:
+      Telop_Open(cmd);
+      return;
+    case "caption_wait"_cmd:
+      return cmd.WaitWhile(!ui->Telop_Proc());
+    case "caption_hide"_cmd:
+      ui->Telop_SetHideTime(cmd.Time());
+      return;
   }
 }
 
 // --- fades
 
-bool EventManager::Fade_EvtProc(int opcode, bool fast, float rate) {
+void Fade_EvtProc(ScriptCommand& cmd) {
   FadeManager* fade = FadeManager::Instance();
-  if (!fade) return SkipCommand(opcode), opcode != 1000 && opcode != 1005;
-  switch (opcode) {
-    case 1000:
-      fade->SetColor(eColorListExtension::GetColor(ReadEvent_Short()));
-      return false;
-    case 1001:
-    case 1002:
-    case 1003:
-    case 1004: {
-      const float time = ReadEvent_Time(fast, rate);
-      const bool part = opcode == 1002 || opcode == 1004;
-      const float from = part ? GetReadEvent_FloatToShort(2) : 0;
-      const float to = part ? GetReadEvent_FloatToShort(2) : 1;
-      if (opcode <= 1002)
+  if (!fade) return cmd.Skip();
+  switch (cmd.opcode) {
+    case "fade_colour"_cmd:
+      fade->SetColor(eColorListExtension::GetColor(cmd.Number()));
+      return;
+    case "fade_in"_cmd:
+    case "fade_in_part"_cmd:
+    case "fade_out"_cmd:
+    case "fade_out_part"_cmd: {
+      const float time = cmd.Time();
+      const bool part = cmd.opcode == "fade_in_part"_cmd || cmd.opcode == "fade_out_part"_cmd;
+      const float from = part ? cmd.Hundredths() : 0;
+      const float to = part ? cmd.Hundredths() : 1;
+      if (cmd.opcode == "fade_in"_cmd || cmd.opcode == "fade_in_part"_cmd)
         fade->FadeIn(time, {}, {}, from, to);
       else
         fade->FadeOut(time, {}, {}, from, to);
-      return true;
+      return;
     }
-    case 1005:
-      m_fad_b_time = GetReadEvent_FloatToShort(2);
-      return false;
-    default:
-      return true;
+    case "fade_of_scenes"_cmd:
+      cmd.events.Stage().m_fad_b_time = cmd.Hundredths();
+      return;
   }
 }

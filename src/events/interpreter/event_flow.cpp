@@ -4,6 +4,7 @@
 #include "data/load_data_manager.h"
 #include "engine/base/clock.h"
 #include "engine/base/random.h"
+#include "events/commands/talk_commands.h"
 #include "events/interpreter/event_manager.h"
 #include "events/talk/hukidashi_manager.h"
 #include "field/map_scene.h"
@@ -65,7 +66,7 @@ bool EventManager::ms_EV_FINISH() {
   DeleteEventer(m_playing_number);
   if (auto* balloons = HukidashiManager::Instance()) balloons->RequestClear();
   if (auto* characters = CharacterManager::Instance()) characters->ResetEmoHideKeep();
-  Talk_SwitchPlayerGrap(true);
+  Talk().Talk_SwitchPlayerGrap(true);
   RefreshMinimap();
   return true;
 }

@@ -1,13 +1,57 @@
 #include "events/interpreter/event_manager.h"
 
-#include "characters/character_manager.h"
+#include "core/event_commands.h"
 #include "core/event_names.h"
 #include "core/story_flags.h"
 #include "core/util_game.h"
 #include "engine/base/log.h"
+#include "events/commands/camera_commands.h"
+#include "events/commands/fight_commands.h"
+#include "events/commands/map_commands.h"
+#include "events/commands/people_commands.h"
+#include "events/commands/plain_commands.h"
+#include "events/commands/script_effects.h"
+#include "events/commands/staged_event.h"
+#include "events/commands/talk_commands.h"
+#include "events/interpreter/script_command.h"
 #include "events/talk/hukidashi_manager.h"
+#include "events/talk/talk_input.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/input/touch_manager.h"
+
+struct EventManager::Families {
+  explicit Families(EventManager& events) : stage(events) {}
+  TalkInput reader;
+  PeopleCommands people;
+  TalkCommands talk;
+  CameraCommands camera;
+  StagedEvent stage;
+  MapCommands map;
+  ScriptEffects effects;
+  FightCommands fight;
+};
+
+EventManager::EventManager() : m_families(std::make_unique<Families>(*this)) {}
+EventManager::~EventManager() = default;
+
+TalkCommands& EventManager::Talk() {
+  return m_families->talk;
+}
+CameraCommands& EventManager::Cam() {
+  return m_families->camera;
+}
+StagedEvent& EventManager::Stage() {
+  return m_families->stage;
+}
+MapCommands& EventManager::Map() {
+  return m_families->map;
+}
+ScriptEffects& EventManager::Effects() {
+  return m_families->effects;
+}
+FightCommands& EventManager::Fight() {
+  return m_families->fight;
+}
 
 void EventManager::onCreate() {
   if (!CheckInstance()) return;
@@ -18,8 +62,6 @@ void EventManager::onCreate() {
 void EventManager::Initialize() {
   m_so = Util_Game::GetSettings<EventManagerObject>();
   m_sys.Initialize();
-  Talk_Initialize();
-  Map_Effect_Initialize();
 }
 
 // --- starting and ending
@@ -127,24 +169,52 @@ bool EventManager::Play(int evt_number) {
   return true;
 }
 
+// A number without a command does nothing, at the pace of its family.
+static bool UnknownYields(int opcode) {
+  using namespace EventNames;
+  auto within = [&](int first, int end) { return opcode >= first && opcode < end; };
+  return !within(EV_BGM_S, EV_SE_E) && !within(EV_PARTY_S, EV_PARTY_E) &&
+         !within(EV_DATA_S, EV_DATA_E);
+}
+
+// True ends the run of the script for this frame.
 bool EventManager::Dispatch(int opcode, bool fast) {
   using namespace EventNames;
-  constexpr float rate = EVENT_SKIP_RATE;
   if (opcode < EV_DEF_E) return Flow_EvtProc(opcode, fast);
-  if (opcode < EV_BGM_E) return BGM_EvtProc(opcode, fast, rate), false;
-  if (opcode < EV_SE_E) return SE_EvtProc(opcode, fast, rate), false;
-  if (opcode < EV_TALK_E) return Talk_EvtProc(opcode), true;
-  if (opcode < EV_LOAD_E) return Load_EvtProc(opcode), false;
-  if (opcode < EV_SELECT_E) return Select_EvtProc(opcode);
-  if (opcode < EV_SYS_MES_E) return SysMes_EvtProc(opcode, false, rate);
-  if (opcode < EV_TELOP_E) return Telop_EvtProc(opcode, fast, rate);
-  if (opcode < EV_FADE_E) return Fade_EvtProc(opcode, fast, rate);
-  if (opcode < EV_CAM_E) return Camera_EvtProc(opcode, fast, rate);
-  if (opcode < EV_C_E) return Chr_EvtProc(opcode, false, rate);
-  if (opcode < EV_MAP_E) return Map_EvtProc(opcode, fast, rate);
-  if (opcode < EV_PARTY_E) return Party_EvtProc(opcode);
-  if (opcode < EV_BATTLE_E) return Btl_EvtProc(opcode);
-  if (opcode < EV_DATA_E) return Data_EventProc(opcode), false;
-  if (opcode < EV_PLAYER_E) return Player_EvtProc(opcode);
-  return true;
+  if (opcode >= EV_LOAD_S && opcode < EV_LOAD_E) return Load_EvtProc(opcode), false;
+  const EventCommand* known = EventCommand::find(opcode);
+  if (!known) return UnknownYields(opcode);
+  ScriptCommand cmd(*this, opcode, fast);
+  RunCommand(cmd);
+  return known->yields || cmd.HasYielded();
+}
+
+void EventManager::RunCommand(ScriptCommand& cmd) {
+  using namespace EventNames;
+  const int opcode = cmd.opcode;
+  if (opcode < EV_BGM_E) return BGM_EvtProc(cmd);
+  if (opcode < EV_SE_E) return SE_EvtProc(cmd);
+  if (opcode < EV_TALK_E) return Talk().Talk_EvtProc(cmd);
+  if (opcode < EV_SELECT_E) return Select_EvtProc(cmd);
+  if (opcode < EV_SYS_MES_E) return SysMes_EvtProc(cmd);
+  if (opcode < EV_TELOP_E) return Telop_EvtProc(cmd);
+  if (opcode < EV_FADE_E) return Fade_EvtProc(cmd);
+  if (opcode < EV_CAM_E) return Cam().Camera_EvtProc(cmd);
+  if (opcode < EV_C_E) return m_families->people.Chr_EvtProc(cmd);
+  if (opcode < EV_MAP_E) return Map().Map_EvtProc(cmd);
+  if (opcode < EV_PARTY_E) return Party_EvtProc(cmd);
+  if (opcode < EV_BATTLE_E) return Fight().Btl_EvtProc(cmd);
+  if (opcode < EV_DATA_E) return Data_EventProc(cmd);
+  Player_EvtProc(cmd);
+}
+
+// --- what the scenes ask
+
+bool EventManager::UI_Proc(bool touch_cancel) {
+  return m_families->reader.Talk_MainProc(touch_cancel, m_backkey_repeat_cancel);
+}
+
+bool EventManager::IsPlayerStop() const {
+  const HukidashiManager* balloons = HukidashiManager::Instance();
+  return balloons && balloons->IsRegistered();
 }

@@ -42,8 +42,7 @@ bool EventManager::SkipCommand(int opcode) {
   auto skip = [&](const EventOperand& operand) {
     int value = ReadEvent(operand.size());
     if (operand.kind == EventOperand::Count) repeats = static_cast<int16_t>(value);
-    while (operand.isList() && static_cast<int16_t>(value) != -1)
-      value = ReadEvent(2);
+    while (operand.isList() && static_cast<int16_t>(value) != -1) value = ReadEvent(2);
   };
   for (const EventOperand& operand : command->operands) skip(operand);
   for (; repeats > 0; --repeats)

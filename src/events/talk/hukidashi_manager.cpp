@@ -125,7 +125,7 @@ void HukidashiManager::RequestClear() {
 }
 
 void HukidashiManager::RemoveForciblyAll() {
-  if (!m_now_analyzing) return;
+  if (!m_now_analyzing && !m_list_resistering) return;
   HukidashiStop();
   m_text_Typer->Stop();
   for (HukidashiController* balloon : m_list) {

@@ -1,27 +1,22 @@
+#include "events/talk/talk_input.h"
+
 #include "core/util_screen.h"
 #include "data/locale_text_names.h"
 #include "engine/base/clock.h"
-#include "events/interpreter/event_manager.h"
 #include "events/talk/hukidashi_manager.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/input/touch_manager.h"
 #include "frame/windows/ui_manager.h"
 
-bool EventManager::IsPlayerStop() const {
-  const HukidashiManager* balloons = HukidashiManager::Instance();
-  return balloons && balloons->IsRegistered();
-}
-
-// A tap goes on. A held one reads fast, and rests a moment at every wait.
-bool EventManager::Talk_MainProc(bool touch_cancel) {
+bool TalkInput::Talk_MainProc(bool touch_cancel, bool& backkey_guard) {
   HukidashiManager* balloons = HukidashiManager::Instance();
   const UIManager* ui = UIManager::Instance();
   if (!balloons || !balloons->IsRegistered() || (ui && ui->SysMes_IsEnabled())) return true;
 
   const bool back_key = GamePadController::GetNowKey_Android_Back();
-  if (back_key && !m_backkey_repeat_cancel)
+  if (back_key && !backkey_guard)
     Util::ShowToast(LocaleTextNames::GetLocaleText(LocaleTextNames::ANDROID_NON_BACKKEY_ID));
-  m_backkey_repeat_cancel = back_key;
+  backkey_guard = back_key;
 
   TouchManager* touch = TouchManager::Instance();
   auto touched = [&](int e) { return touch && touch->CheckTouch(e, touch_cancel); };

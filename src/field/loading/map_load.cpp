@@ -7,6 +7,7 @@
 #include "data/audio/audio_manager.h"
 #include "data/load_data_manager.h"
 #include "data/map_rules.h"
+#include "events/commands/camera_commands.h"
 #include "events/interpreter/event_manager.h"
 #include "field/loading/map_lights.h"
 #include "field/loading/map_party.h"
@@ -69,9 +70,9 @@ void MapLoad::MakeCurrent() {
   cache.m_light_enable = LoadDataManager::Instance()->Light_CheckEnable(cache.m_map_id);
   if (m_request.from == MapRequest::eFrom::OpeningSkip) {
     EventManager& evt_m = *EventManager::Instance();
-    evt_m.Cam_StopCoroutine();
+    evt_m.Cam().Cam_StopCoroutine();
     if (auto* effect = m_scene.m_cam_main->object().get<PostEffectUtil>()) effect->destroy();
-    evt_m.DestorShaderCamera();
+    evt_m.Cam().DestorShaderCamera();
     m_scene.Resolution_Destroy();
   }
   m_scene.LowMode_Apply();

@@ -8,6 +8,7 @@
 #include "core/util_game.h"
 #include "data/map_rules.h"
 #include "data/table_enums.h"
+#include "events/commands/map_commands.h"
 #include "events/interpreter/event_manager.h"
 #include "field/riding/map_riding.h"
 #include "progress/save_data_manager.h"
@@ -28,7 +29,7 @@ void MapParty::Load_Player(const MapRequest& request) {
   FitTo(UserCacheManager::Instance()->m_map_type);
   m_riding->StartupWhenActivateInProcess(rider);
   SetDown(ChoosePlace(request));
-  EventManager::Instance()->Map_ResetWarpFixed();
+  EventManager::Instance()->Map().Map_ResetWarpFixed();
 }
 
 void MapParty::Create() {
@@ -67,10 +68,10 @@ void MapParty::FitTo(int map_type) {
 }
 
 MapParty::Place MapParty::ChoosePlace(const MapRequest& request) {
-  const EventManager& evt_m = *EventManager::Instance();
+  EventManager& evt_m = *EventManager::Instance();
   const UserCacheManager& cache = *UserCacheManager::Instance();
   const SaveDataManager& save = *SaveDataManager::Instance();
-  if (evt_m.Map_IsWarpPosFixed()) return {evt_m.Map_GetWarpPosFixed()};
+  if (evt_m.Map().Map_IsWarpPosFixed()) return {evt_m.Map().Map_GetWarpPosFixed()};
   if (request.UsesSaveData()) return {save.User_GetPlayerPos(), save.User_GetPlayerDir()};
   if (request.from == eFrom::Battle)
     return {cache.m_playerPrevPosition, cache.m_playerPrevDirection};
@@ -97,7 +98,7 @@ void MapParty::SetDown(Place place) {
 // What the party arrives on.
 int MapParty::ChooseRider(const MapRequest& request) {
   const SaveDataManager& save = *SaveDataManager::Instance();
-  const int fixed = EventManager::Instance()->Map_GetRiderFixed();
+  const int fixed = EventManager::Instance()->Map().Map_GetRiderFixed();
   if (fixed == eRider::Sora || fixed == eRider::Umi) return fixed;
 
   const bool map_change = request.from == eFrom::MapChange;

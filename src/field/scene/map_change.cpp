@@ -3,6 +3,9 @@
 #include "core/util_game.h"
 #include "data/load_data_manager.h"
 #include "engine/base/log.h"
+#include "events/commands/camera_commands.h"
+#include "events/commands/map_commands.h"
+#include "events/commands/script_effects.h"
 #include "events/interpreter/event_manager.h"
 #include "field/loading/map_load.h"
 #include "field/map_scene.h"
@@ -75,12 +78,12 @@ void MapScene::Load_GiveUp(const MapRequest& request) {
   m_load_proc = false;
   m_load_failed_map = request.map_name;
   m_load_no_map = request.from != eFrom::MapChange || !m_chr_m->m_main_ctrl;
-  EventManager::Instance()->Map_ResetWarpFixed();
+  EventManager::Instance()->Map().Map_ResetWarpFixed();
   if (!m_load_no_map) FadeManager::Instance()->FadeIn(SelfData->InitEventFadeOutTime);
 }
 
 void MapScene::Load_MapChangeSetup() {
-  EventManager::Instance()->Map_Effect_Destroy(false);
+  EventManager::Instance()->Effects().Map_Effect_Destroy(false);
   EffectManager::Instance()->DataClear(eCtrl::Map);
   m_chr_m->Eff_Clear();
   LoadDataManager::Instance()->Release();
@@ -88,8 +91,7 @@ void MapScene::Load_MapChangeSetup() {
 
 void MapScene::Load_RequestMapChange_OP_Skip() {
   Load_RequestMapChange({.map_name = MAP_AFTER_OPENING, .from = eFrom::OpeningSkip});
-  constexpr int EV_CAM_TRAKING_ON = 1101;
-  EventManager::Instance()->Camera_EvtProc(EV_CAM_TRAKING_ON, false, 3);
+  CameraCommands::Camera_SetTraking(true);
   m_cam_main->object().get<MoveCamera>()->SetTrakingTarget(m_chr_m->MainPlayer_GetTransform());
 }
 

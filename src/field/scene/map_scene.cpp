@@ -6,6 +6,7 @@
 #include "data/audio/audio_manager.h"
 #include "data/constant_name.h"
 #include "data/locale_text_names.h"
+#include "events/commands/staged_event.h"
 #include "events/interpreter/event_manager.h"
 #include "events/talk/hukidashi_manager.h"
 #include "field/loading/map_party.h"
@@ -161,9 +162,8 @@ void MapScene::OpSkip_Start() {
   ui.Telop_SetHideTime(0);
   ui.Telop_Show("", 0, 0, 0, 0, Color{0, 0, 0, 0}, true, 1);
   FadeManager::Instance()->FadeOut(0);
-  constexpr int EV_C_EV_END_FADOUT_SKIP = 1210;
   EventManager& evt_m = *EventManager::Instance();
-  evt_m.Chr_EvtProc(EV_C_EV_END_FADOUT_SKIP, false, 3);
+  evt_m.Stage().Chr_EventEnd(false);
   // The end of a script would let an unread balloon stay, all the way into town.
   if (HukidashiManager* balloons = HukidashiManager::Instance()) balloons->RemoveForciblyAll();
   evt_m.ms_EV_FINISH();

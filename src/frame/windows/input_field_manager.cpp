@@ -4,12 +4,12 @@
 #include "core/util_text.h"
 #include "data/load_data_manager.h"
 #include "data/locale_text_names.h"
+#include "engine/base/clock.h"
 #include "engine/scene/fields.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/windows/input_field_controller.h"
 #include "frame/windows/sys_mes_controller.h"
 #include "frame/windows/ui_manager.h"
-#include "engine/base/clock.h"
 
 using namespace LocaleTextNames;
 

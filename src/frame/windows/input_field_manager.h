@@ -1,6 +1,6 @@
 #pragma once
-#include "frame/buttons/btn_connector.h"
 #include <optional>
+#include "frame/buttons/btn_connector.h"
 
 class InputFieldController;
 

@@ -2,10 +2,10 @@
 
 #include "data/locale_text_names.h"
 #include "engine/scene/fields.h"
-#include "frame/input/game_pad_controller.h"
-#include "frame/windows/ui_manager.h"
 #include "events/interpreter/event_manager.h"
 #include "field/map_scene.h"
+#include "frame/input/game_pad_controller.h"
+#include "frame/windows/ui_manager.h"
 
 namespace {
 // A back key that is still down has done its work here, and must not act in the talk that follows.
@@ -95,9 +95,9 @@ int ListController::MainProc() {
   if (uniq == eButtonUniqueType::Menu_Back) return static_cast<int>(m_title.size()) - 1;
   if (group != BTN_GP_LIST || sel < 0) return -1;
   if (sel == m_list_p) {
- GuardScriptFromBackKey();
- return sel;
-}
+    GuardScriptFromBackKey();
+    return sel;
+  }
   m_list_p = sel;
   m_grid.SearchBtnP(sel);
   return -1;

@@ -1,6 +1,7 @@
 #include "frame/windows/sys_mes_controller.h"
 
 #include "characters/character_manager.h"
+#include "core/draw_order.h"
 #include "core/util_extension.h"
 #include "core/util_text.h"
 #include "data/constant_name.h"
@@ -12,7 +13,6 @@
 #include "frame/input/touch_manager.h"
 #include "frame/windows/item_ui_data_view.h"
 #include "frame/windows/ui_manager.h"
-#include "core/draw_order.h"
 
 namespace {
 std::string BreakLines(std::string text) {

@@ -1,9 +1,11 @@
+#include "events/commands/fight_commands.h"
+
 #include <cmath>
 
 #include "battle_view/battle_view.h"
 #include "characters/character_manager.h"
 #include "data/load_data_manager.h"
-#include "events/interpreter/event_manager.h"
+#include "events/interpreter/script_command.h"
 #include "field/map_scene.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
@@ -191,18 +193,7 @@ bool Holds(const Chr_Root& chr, int act, int value) {
   return act == eBtl_Act::Jump_HP_Over && TruncToInt(chr.Sts_HP_GetRate() * 100) >= value;
 }
 
-}  // namespace
-
-// --- flags that a victory sets
-
-void EventManager::Btl_UseWinEf() {
-  for (int flag : std::exchange(m_btn_win_ef, {}))
-    flag < 0 ? ms_EV_EF_OFF(-flag) : ms_EV_EF_ON(flag);
-}
-
-// --- into a battle
-
-void EventManager::Btl_Encount(int row, bool rogue_boss, bool start) {
+void Btl_Encount(int row, bool rogue_boss, bool start) {
   UserCacheManager* cache = UserCacheManager::Instance();
   if (!cache) return;
   cache->SetEncntTbl(-1, row, false, false, rogue_boss, -1);
@@ -210,124 +201,130 @@ void EventManager::Btl_Encount(int row, bool rogue_boss, bool start) {
   if (start && row != -1 && map) map->Btl_StartProc(false, false);
 }
 
-bool EventManager::Btl_EvtProc(int opcode) {
+void Btl_Within(ScriptCommand& cmd, BattleScene& btl) {
+  BattleView* view = BattleView::Live();
+  switch (cmd.opcode) {
+    case "battle_act"_cmd: {
+      const auto [kind, tgt, act, p] = cmd.Numbers<4>();
+      const int value = cmd.Long();
+      for (Chr_Root* chr : Find(btl, kind, tgt)) SetData(btl, *chr, act, p, value);
+      return;
+    }
+    case "battle_win"_cmd:
+      btl.TurnChange_Win(true);
+      return;
+    case "battle_lose"_cmd:
+      btl.TurnChange_Lose(true);
+      return;
+    case "battle_wait"_cmd:
+      if (const float time = cmd.Hundredths(); view) view->SetWaitEvent(time);
+      return;
+    case "jump_if_fighter"_cmd: {
+      const auto [kind, tgt, act] = cmd.Numbers<3>();
+      const int value = cmd.Long(), block = cmd.Block();
+      for (const Chr_Root* chr : Find(btl, kind, tgt))
+        if (Holds(*chr, act, value)) return cmd.JumpIf(true, block);
+      return;
+    }
+    case "battle_effect"_cmd: {
+      const auto [kind, tgt, effect] = cmd.Numbers<3>();
+      int chain = -1;
+      bool first = true;
+      for (const Chr_Root* chr : Find(btl, kind, tgt)) {
+        const int slot = btl.EvtKeep_Register(cEvtKeep::EVT_KEEP_EFF, effect, chr->IsAly(),
+                                              chr->GetChrP(), chain);
+        if (std::exchange(first, false)) chain = slot;
+      }
+      return;
+    }
+    case "battle_effect_centre"_cmd:
+      btl.EvtKeep_Register(cEvtKeep::EVT_KEEP_EFF, cmd.Number(), true, -1, -1);
+      return;
+    case "battle_queue_wait"_cmd:
+      btl.EvtKeep_Register(cEvtKeep::EVT_KEEP_WAIT, cmd.Number(), true, 0, -1);
+      return;
+    case "battle_effect_now"_cmd: {
+      const int effect = cmd.Number();
+      btl.m_records.ViewCtrl_Eff_Register(true, 0, effect,
+                                {.add_delay = cmd.Hundredths(), .center_show = true});
+      return;
+    }
+    case "last_boss"_cmd: {
+      const auto [boss, next] = cmd.Numbers<2>();
+      if (view) view->Boss().LastBoss_Setup(boss, next);
+      return;
+    }
+    case "enemy_change"_cmd: {
+      const auto [enemy, into] = cmd.Numbers<2>();
+      for (int p = 0; p < btl.m_eny_cnt; ++p) {
+        if (btl.GetEny(p).GetID() != enemy) continue;
+        if (view) view->Change().Start(p, into);
+        break;
+      }
+      return;
+    }
+    case "enemy_change_summons"_cmd:
+      btl.EnyChange_SetAft(BattleNames::eEnyChange_Aft::Summon, cmd.Number());
+      return;
+    case "enemy_change_kills"_cmd:
+      btl.EnyChange_SetAft(BattleNames::eEnyChange_Aft::Kill, cmd.Number());
+      return;
+  }
+}
+
+}  // namespace
+
+void FightCommands::Btl_UseWinEf(StoryFlags& flags) {
+  for (int flag : std::exchange(m_btn_win_ef, {}))
+    flag < 0 ? flags.ms_EV_EF_OFF(-flag) : flags.ms_EV_EF_ON(flag);
+}
+
+void FightCommands::Btl_EvtProc(ScriptCommand& cmd) {
   const auto* scenes = UserSceneManager::Instance();
   BattleScene* btl = scenes ? scenes->GetScene<BattleScene>() : nullptr;
   MapScene* map = MapScene::Live();
   const LoadDataManager* data = LoadDataManager::Instance();
-  switch (opcode) {
+  switch (cmd.opcode) {
     // --- on the map
-    case 3100:
-    case 3105: {
-      const int ctrl = ReadEvent(2), id = ReadEvent(2);
+    case "battle"_cmd:
+    case "battle_prepare"_cmd: {
+      const int ctrl = cmd.Word(), id = cmd.Word();
       if (data)
-        Btl_Encount(data->Encnt_Tbl_GetArrNumFromCtrlAndID(ctrl, id), false, opcode == 3100);
-      return opcode == 3100;
+        Btl_Encount(data->Encnt_Tbl_GetArrNumFromCtrlAndID(ctrl, id), false,
+                    cmd.opcode == "battle"_cmd);
+      return;
     }
-    case 3106:
+    case "battle_flash"_cmd:
       if (map) map->Btl_StartProc(false, true);
-      return true;
-    case 3107:
-      if (map && map->Btl_IsEffStart()) return WaitNowEvent();
-      return true;
-    case 3108:
+      return;
+    case "battle_flash_wait"_cmd:
+      return cmd.WaitWhile(map && map->Btl_IsEffStart());
+    case "battle_start"_cmd:
       if (map) map->Btl_StartProc(true, false);
-      return false;
-    case 3110:
+      return;
+    case "battle_dungeon_boss"_cmd:
       if (SaveDataManager* save_m = map ? SaveDataManager::Instance() : nullptr) {
         map->SaveDataCreate();
         save_m->SaveLoadProc(true, SaveDataManager::FILE_AUTO);
         save_m->SaveLoadProc(true, SaveDataManager::FILE_SHARE);
         Btl_Encount(save_m->Rogue_GetBossTblIndex(), true, true);
       }
-      return true;
-    case 3111:
+      return;
+    case "dungeon_boss_beaten"_cmd:
       if (CharacterManager* chr_m = CharacterManager::Instance())
         chr_m->NPC_SetRogueBossDeadAfter();
-      return false;
-    case 3112:
-      m_btn_win_ef.push_back(ReadEvent_Short());
-      return false;
-    case 3113:
-      m_btn_win_ef.push_back(-ReadEvent_Short());
-      return false;
-    case 3114:
-    case 3115:
-      for (int flag : ReadEvent_List()) m_btn_win_ef.push_back(opcode == 3114 ? flag : -flag);
-      return false;
+      return;
+    case "win_flag_on"_cmd:
+      m_btn_win_ef.push_back(cmd.Number());
+      return;
+    case "win_flag_off"_cmd:
+      m_btn_win_ef.push_back(-cmd.Number());
+      return;
+    case "win_flags_on"_cmd:
+    case "win_flags_off"_cmd:
+      for (int flag : cmd.List())
+        m_btn_win_ef.push_back(cmd.opcode == "win_flags_on"_cmd ? flag : -flag);
+      return;
   }
-
-  const bool goes_on =
-      opcode == 3101 || opcode == 3116 || opcode == 3117 || opcode == 3123 || opcode == 3124;
-  if (!btl) return SkipCommand(opcode), !goes_on;
-  switch (opcode) {
-    case 3101: {
-      const auto [kind, tgt, act, p] = ReadEvent_Shorts<4>();
-      const int value = ReadEvent(4);
-      for (Chr_Root* chr : Find(*btl, kind, tgt)) SetData(*btl, *chr, act, p, value);
-      return false;
-    }
-    case 3102:
-      btl->TurnChange_Win(true);
-      return true;
-    case 3103:
-      btl->TurnChange_Lose(true);
-      return true;
-    case 3109:
-      if (const float time = GetReadEvent_FloatToShort(2); BattleView::Live())
-        BattleView::Live()->SetWaitEvent(time);
-      return true;
-    case 3116: {
-      const auto [kind, tgt, act] = ReadEvent_Shorts<3>();
-      const int value = ReadEvent(4), block = ReadEvent(1);
-      for (const Chr_Root* chr : Find(*btl, kind, tgt))
-        if (Holds(*chr, act, value)) return ms_EV_JUMP(block, 0);
-      return false;
-    }
-    case 3117: {
-      const auto [kind, tgt, effect] = ReadEvent_Shorts<3>();
-      int chain = -1;
-      bool first = true;
-      for (const Chr_Root* chr : Find(*btl, kind, tgt)) {
-        const int slot = btl->EvtKeep_Register(cEvtKeep::EVT_KEEP_EFF, effect, chr->IsAly(),
-                                               chr->GetChrP(), chain);
-        if (std::exchange(first, false)) chain = slot;
-      }
-      return false;
-    }
-    case 3118:
-      btl->EvtKeep_Register(cEvtKeep::EVT_KEEP_EFF, ReadEvent_Short(), true, -1, -1);
-      return true;
-    case 3119:
-      btl->EvtKeep_Register(cEvtKeep::EVT_KEEP_WAIT, ReadEvent_Short(), true, 0, -1);
-      return true;
-    case 3120: {
-      const int effect = ReadEvent_Short();
-      btl->m_records.ViewCtrl_Eff_Register(
-          true, 0, effect, {.add_delay = GetReadEvent_FloatToShort(2), .center_show = true});
-      return true;
-    }
-    case 3121: {
-      const auto [boss, next] = ReadEvent_Shorts<2>();
-      if (BattleView* view = BattleView::Live()) view->Boss().LastBoss_Setup(boss, next);
-      return true;
-    }
-    case 3122: {
-      const auto [enemy, into] = ReadEvent_Shorts<2>();
-      for (int p = 0; p < btl->m_eny_cnt; ++p) {
-        if (btl->GetEny(p).GetID() != enemy) continue;
-        if (BattleView* view = BattleView::Live()) view->Change().Start(p, into);
-        break;
-      }
-      return true;
-    }
-    case 3123:
-      btl->EnyChange_SetAft(BattleNames::eEnyChange_Aft::Summon, ReadEvent_Short());
-      return false;
-    case 3124:
-      btl->EnyChange_SetAft(BattleNames::eEnyChange_Aft::Kill, ReadEvent_Short());
-      return false;
-    default:
-      return true;
-  }
+  btl ? Btl_Within(cmd, *btl) : cmd.Skip();
 }

@@ -1,7 +1,8 @@
-// Staged events: the screen is covered, the party makes way for the actors, and comes back at the
-// end. A script begins each step with one command and waits for it with the next.
+#include "events/commands/staged_event.h"
+
 #include "characters/character_manager.h"
-#include "events/interpreter/event_manager.h"
+#include "events/commands/script_effects.h"
+#include "events/interpreter/script_command.h"
 #include "field/map_scene.h"
 #include "field/movement/map_move.h"
 #include "field/movement/tap_to_move.h"
@@ -13,72 +14,81 @@ namespace {
 constexpr float FAD_TIME = 0.1f;
 }
 
-void EventManager::Talk_RequestMapUISetActive(bool enable) {
-  MapScene* map = m_chr_event_now_proc ? nullptr : MapScene::Live();
+void StagedEvent::Talk_RequestMapUISetActive(bool enable) {
+  MapScene* map = m_events.m_chr_event_now_proc ? nullptr : MapScene::Live();
   if (!map) return;
   if (enable) return map->Widgets().UI_ShowProc(false, false);
   map->Widgets().UI_HideProc(false, false);
   map->Move().Tap().Move_SetGuideSpriteDisable();
 }
 
-void EventManager::Chr_ChangeTrakingTarget_NPC(int id) {
+void StagedEvent::Chr_ChangeTrakingTarget_NPC(int id) {
   CharacterManager& chr_m = *CharacterManager::Instance();
   chr_m.ImgEff_TrakingChange_NPC(id);
   chr_m.Eff_ChangeTrakingTgt(id);
 }
 
-void EventManager::Chr_ChangeTrakingTarget_Player() {
+void StagedEvent::Chr_ChangeTrakingTarget_Player() {
   CharacterManager& chr_m = *CharacterManager::Instance();
   chr_m.ImgEff_TrakingChange_Player();
   chr_m.Eff_ChangeTrakingTgt(-1);
 }
 
-bool EventManager::Chr_Stage_EvtProc(int opcode) {
+void StagedEvent::Chr_Stage_EvtProc(ScriptCommand& cmd) {
   CharacterManager& chr_m = *CharacterManager::Instance();
   UserCacheManager* cache = UserCacheManager::Instance();
-  auto wait = [this](bool condition) { return condition && WaitNowEvent(); };
-  switch (opcode) {
-    case 1200:
-      m_chr_input_enable = true;
+  switch (cmd.opcode) {
+    case "control_on"_cmd:
+      m_events.m_chr_input_enable = true;
       m_chr_input_disable_keep = false;
       Talk_RequestMapUISetActive(true);
-      return false;
-    case 1201:
-      m_chr_input_enable = false;
+      return;
+    case "control_off"_cmd:
+      m_events.m_chr_input_enable = false;
       chr_m.Player_Stop();
       chr_m.Player_ResetMoveDistance();
       Talk_RequestMapUISetActive(false);
-      return false;
-    case 1202:
+      return;
+    case "scene_begin"_cmd:
       Chr_EventInit();
-      return true;
-    case 1203:
-      return wait(m_chr_eventInit || chr_m.NPC_DeletedUntilWait());
-    case 1204:
+      return;
+    case "scene_begin_wait"_cmd:
+      return cmd.WaitWhile(m_chr_eventInit || chr_m.NPC_DeletedUntilWait());
+    case "scene_open"_cmd:
       Chr_EventStart();
-      return true;
-    case 1205:
-      return wait(m_chr_eventStart);
-    case 1206:
+      return;
+    case "scene_open_wait"_cmd:
+      return cmd.WaitWhile(m_chr_eventStart);
+    case "scene_close"_cmd:
       Chr_EventAfter();
-      return true;
-    case 1207:
-      return wait(m_chr_eventAfter || (m_party_changed && cache && cache->PartyXmls_IsNeedLoad()));
-    case 1208:
+      return;
+    case "scene_close_wait"_cmd:
+      return cmd.WaitWhile(m_chr_eventAfter ||
+                           (m_party_changed && cache && cache->PartyXmls_IsNeedLoad()));
+    case "scene_end"_cmd:
       Chr_EventEnd(true);
-      return true;
-    case 1209:
-      return wait(m_chr_eventEnd);
-    default:
+      return;
+    case "scene_end_wait"_cmd:
+      return cmd.WaitWhile(m_chr_eventEnd);
+    case "scene_end_at_once"_cmd:
       Chr_EventEnd(false);
-      return false;
+      return;
+    case "keep_control_off"_cmd:
+      m_chr_input_disable_keep = true;
+      return;
+    case "effects_follow_leader"_cmd:
+      return Chr_ChangeTrakingTarget_Player();
+    case "effects_follow_actor"_cmd:
+      return Chr_ChangeTrakingTarget_NPC(EventManager::CHR_MAIN_NPC_ID);
+    case "effects_follow"_cmd:
+      return Chr_ChangeTrakingTarget_NPC(cmd.Number());
   }
 }
 
-void EventManager::Chr_EventInit() {
+void StagedEvent::Chr_EventInit() {
   CharacterManager& chr_m = *CharacterManager::Instance();
-  m_chr_event_now_proc = m_chr_eventInit = true;
-  m_chr_input_enable = false;
+  m_events.m_chr_event_now_proc = m_chr_eventInit = true;
+  m_events.m_chr_input_enable = false;
   chr_m.Chr_AllStopMoving();
   chr_m.Npc_SetAutoCancel(-1, true);
   FadeManager::Instance()->FadeOut(FAD_TIME, [self = Ref(this)] {
@@ -97,16 +107,16 @@ void EventManager::Chr_EventInit() {
   });
 }
 
-void EventManager::Chr_EventStart() {
+void StagedEvent::Chr_EventStart() {
   m_chr_eventStart = true;
-  Chr_ChangeTrakingTarget_NPC(CHR_MAIN_NPC_ID);
+  Chr_ChangeTrakingTarget_NPC(EventManager::CHR_MAIN_NPC_ID);
   FadeManager::Instance()->FadeIn(m_fad_b_time, [self = Ref(this)] {
     self->m_chr_eventStart = false;
     self->m_fad_b_time = FAD_B_TIME;
   });
 }
 
-void EventManager::Chr_EventAfter() {
+void StagedEvent::Chr_EventAfter() {
   m_chr_eventAfter = true;
   FadeManager::Instance()->FadeOut(FAD_TIME,
                                    [self = Ref(this)] { self->m_chr_eventAfter = false; });
@@ -115,12 +125,12 @@ void EventManager::Chr_EventAfter() {
 }
 
 // Without a fade nobody sees how the map comes back: then its pictures are left to the next load.
-void EventManager::Chr_EventEnd(bool fade) {
+void StagedEvent::Chr_EventEnd(bool fade) {
   CharacterManager& chr_m = *CharacterManager::Instance();
   MapScene* map = MapScene::Live();
   m_chr_eventEnd = fade;
   chr_m.NPC_EvtAfter();
-  Map_Effect_Destroy(true);
+  m_events.Effects().Map_Effect_Destroy(true);
   Chr_ChangeTrakingTarget_Player();
   if (fade && std::exchange(m_party_changed, false))
     chr_m.Player_AllAnimSetting(false, false, false);
@@ -135,8 +145,8 @@ void EventManager::Chr_EventEnd(bool fade) {
   FadeManager::Instance()->FadeIn(FAD_TIME, [self = Ref(this)] { self->Chr_EventEnded(); });
 }
 
-void EventManager::Chr_EventEnded() {
-  m_chr_event_now_proc = m_chr_eventEnd = false;
+void StagedEvent::Chr_EventEnded() {
+  m_events.m_chr_event_now_proc = m_chr_eventEnd = false;
   CharacterManager::Instance()->Npc_SetAutoCancel(-1, false);
-  if (!m_chr_input_disable_keep) m_chr_input_enable = true;
+  if (!m_chr_input_disable_keep) m_events.m_chr_input_enable = true;
 }

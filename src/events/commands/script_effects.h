@@ -1,0 +1,33 @@
+#pragma once
+#include <array>
+
+#include "engine/assets/effect_data.h"
+
+class ScriptCommand;
+
+// Effects that scripts put on the map. They go by the number of their slot; those of an event end
+// with it, lasting ones when the map is left.
+class ScriptEffects {
+ public:
+  static constexpr int MAP_EFF_LEN = 30;
+
+  static bool Handles(int opcode);
+  void Map_Effect_EvtProc(ScriptCommand& cmd);
+  void Map_Effect_Initialize() { m_map_effs.fill({}); }
+  void Map_Effect_Destroy(bool non_destroy_cancel);  // true spares those that outlast events
+
+ private:
+  struct MapEffect {
+    int index = -1, id = -1;  // handle and row of the effect table
+    int kind = 0;             // an eCtrl
+    bool minimap = false;
+    Operation<EffectData> load;  // of the effect that a script is about to create
+    int load_id = -1;
+  };
+
+  void Map_Effect_Create(ScriptCommand& cmd);
+  void Map_Effect_Control(ScriptCommand& cmd);
+  static void Map_Effect_Restart();
+
+  std::array<MapEffect, MAP_EFF_LEN> m_map_effs;
+};
