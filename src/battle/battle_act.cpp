@@ -158,7 +158,7 @@ void BattleScene::Act_Begin(Chr_Root& user, sActStep& step) {
   const int motion = normal ? Data().Eny_GetDefMotion(user.GetID())
                             : Data().Eny_GetSklMotion(user.GetID(), step.skl_id);
   step.ac_entry =
-      m_records.ViewCtrl_Add_ChrAct(aly, p, motion == -1 ? ConstantName::ENY_MOTION_ATK : motion);
+      m_records.ViewCtrl_Add_ChrAct(aly, p, motion <= ENY_IDLE_ACT ? ConstantName::ENY_MOTION_ATK : motion);
 }
 
 void BattleScene::Act_BeginWeapon(Chr_Aly& aly, sActStep& step) {

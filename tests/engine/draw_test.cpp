@@ -125,7 +125,7 @@ TEST_F(DrawTest, SpritesMixAndColourAsTheyAreTold) {
       {R"(color="#ff000033")", "33339a"},
       {R"(color="#ff0000" blend="add")", "ff40c0"},
       {R"(color="#ff00ff" blend="multiply")", "0000c0"},
-      {R"(color="#0000ff" material="shaders/UIDefaultCustomGray")", "1d1d1d"},
+      {R"(color="#0000ff" material="shaders/UIDefaultCustomGray")", "3a3a3a"},
   };
   sprite("white", {"7"});
   layout(R"(<object tag="MainCamera"><Camera background="#0040c0"/></object>)");

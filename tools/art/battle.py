@@ -65,12 +65,13 @@ def signs():
 
 def track():
     """A brass rail with marks, which ends in the porthole of who acts."""
-    im, d = new(230, 44)
-    im.alpha_composite(plate(196, 11, "night", "c8693f", "amber", "brick", 3), (32, 16))
+    im, d = new(234, 68)
+    d.rounded_rectangle([26, 1, 232, 66], 8, fill=rgba("ink", 120))
+    im.alpha_composite(plate(196, 11, "night", "c8693f", "amber", "brick", 3), (32, 28))
     for x in range(56, 216, 16):
-        d.polygon([(x + 2, 20), (x, 21), (x + 2, 22)], fill=rgba(mix("amber", "dusk", (x - 56) / 200)))
+        d.polygon([(x + 2, 32), (x, 33), (x + 2, 34)], fill=rgba(mix("amber", "dusk", (x - 56) / 200)))
     ring = Model().cyl((0, 0, 0), 18.5, 1, "ink", rot_=(90, 0, 0)).tor((0, 0, 0), 19.4, 1.8, "brass", rot_=(90, 0, 0), gloss=1)
-    im.alpha_composite(render(ring, 44, 44, RAMPS, pitch=0, ss=3), (0, 0))
+    im.alpha_composite(render(ring, 44, 44, RAMPS, pitch=0, ss=3), (0, 12))
     put(im, "order_track")
 
 

@@ -1,4 +1,5 @@
+// As UIDefaultCustom, without colours.
 void main() {
   result = picture(uv);
-  result.rgb = vec3(lightness(result.rgb));
+  result.rgb = vec3(min(lightness(result.rgb) * 2.0, 1.0));
 }

@@ -128,13 +128,13 @@ Rect BattleEffects::Effect_GetBounds(int handle) {
   return {min.x, min.y, max.x - min.x, max.y - min.y};
 }
 
-// A fallen figure stays on the last picture of its action, and one that is put away stands still.
-// An effect that waits for its start is stopped too, but at the beginning.
+// A fallen figure stays on the last picture of its action, one that is put away stands still, and
+// one at rest never ends. An effect that waits for its start is stopped too, but at the beginning.
 bool BattleEffects::Effect_IsAt(int handle, int action) {
   if (!Registry().EndWaitAtAction(handle, eCtrl::Btl, action)) return false;
   const EffectViewCtrl& view = *Registry().GetViewList(handle);
   const EffectPlayer& player = *view.GetRoot();
-  if (view.m_is_pause || action >= player.actionCount()) return false;
+  if (view.m_is_pause || player.loop || action >= player.actionCount()) return false;
   return player.playing() || player.time() < player.data->actions[action].length;
 }
 

@@ -129,6 +129,8 @@ class LayoutBuilder {
   }
 
   void include(pugi::xml_node node, Object& object) {
+    // What comes with it lies on the layer that is named here.
+    object.layer = node.attribute("layer").as_int(object.layer);
     const std::string path = node.attribute("template").value();
     const Template& other = Assets::resource<Template>(path);
     if (other.failed()) return fail(node, "there is no template \"" + path + "\"");
