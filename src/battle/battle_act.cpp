@@ -157,8 +157,8 @@ void BattleScene::Act_Begin(Chr_Root& user, sActStep& step) {
        normal ? user.Skl_GetNormalID() : step.skl_id);
   const int motion = normal ? Data().Eny_GetDefMotion(user.GetID())
                             : Data().Eny_GetSklMotion(user.GetID(), step.skl_id);
-  step.ac_entry =
-      m_records.ViewCtrl_Add_ChrAct(aly, p, motion <= ENY_IDLE_ACT ? ConstantName::ENY_MOTION_ATK : motion);
+  step.ac_entry = m_records.ViewCtrl_Add_ChrAct(
+      aly, p, motion <= ENY_IDLE_ACT ? ConstantName::ENY_MOTION_ATK : motion);
 }
 
 void BattleScene::Act_BeginWeapon(Chr_Aly& aly, sActStep& step) {

@@ -46,7 +46,8 @@ TEST_F(CombatantWindows, StatusesThatDoNotFitComeInPages) {
     btl->GetEny(0).Buf_Add(*btl, buf, 3 + Chr_Root::BUF_RST_SKIP, {.val = 10});
   settle();
   const Object& icons = *view->Windows().Eny_GetUI(0).object().find("statuses");
-  for (size_t shown : {4, 1, 4}) stepUntil([&] { return icons.allBelow<Image>().size() == shown; }, 2);
+  for (size_t shown : {4, 1, 4})
+    stepUntil([&] { return icons.allBelow<Image>().size() == shown; }, 2);
 }
 
 TEST_F(CombatantWindows, TheOrderBarFollowsTheCountersButNotOfWhoActs) {
@@ -73,7 +74,8 @@ TEST_F(CombatantWindows, ATouchReachesOnlyTheSideThatIsSeenThere) {
     const auto touched = Canvas::touchedAt(camera.worldToScreen(view->Windows().GetPos(aly, 1)));
     ASSERT_FALSE(touched.empty());
     EXPECT_EQ(&touched[0]->object(), &view->Windows().GetChrUI(aly, 1).GetBtn());
-    for (const Graphic* graphic : touched) EXPECT_EQ(graphic->object().layer, touched[0]->object().layer);
+    for (const Graphic* graphic : touched)
+      EXPECT_EQ(graphic->object().layer, touched[0]->object().layer);
   }
 }
 

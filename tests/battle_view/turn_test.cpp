@@ -50,7 +50,8 @@ TEST_F(Turn, NumbersComeHitByHitAlsoWhenACaptionFollows) {
   const int entry = records().ViewCtrl_Eff_Register(false, 0, EFF_HIT, {});
   for (int hit = 0; hit < 3; ++hit)
     records().ViewCtrl_Num_Register(false, 0, 7, eNum::Dmg, {.eff_entry = entry, .digit = hit});
-  records().TurnView_Add_ActView(false, 0, BattleScene::eActView::Buf, {.id = 0, .proc_order = 100});
+  records().TurnView_Add_ActView(false, 0, BattleScene::eActView::Buf,
+                                 {.id = 0, .proc_order = 100});
   play();
   std::vector<uint64_t> frames;
   for (int shown = 1; shown <= 3; ++shown) {
@@ -88,7 +89,8 @@ TEST_F(Turn, AMotionSetsOffTheEffectThatIsTiedToIt) {
 
 TEST_F(Turn, WhoIsHurtTwiceInARowComesBackToRest) {
   const int figure = view->Figures().Aly_GetEff(0);
-  for (int i = 0; i < 2; ++i) view->View_Add(false, true).Eff_Change(figure, 1, 1, {.restore = true});
+  for (int i = 0; i < 2; ++i)
+    view->View_Add(false, true).Eff_Change(figure, 1, 1, {.restore = true});
   settle();
   wait(1);
   EXPECT_EQ(player(figure).action(), 0);
@@ -168,11 +170,13 @@ TEST_F(Turn, TimelinesZoomAndShakeByLevelsThatExist) {
     bool shakes;
   };
   const auto& rates = view->Look().m_zoomValues;
-  for (const Case& c : {Case{"number='3' text='91'", 1}, Case{"number='3'", 1},
-                        Case{"number='2' text='9'", 1}, Case{"number='2'", 1},
-                        Case{"number='2' text='2'", 1, true},
-                        Case{"number='3' text='21'", rates[2]}, Case{"number='4'", 1}}) {
-    timeline(EFF_HIT, fmt::format("<effect><action length='20'><event time='1' {}/></action></effect>", c.event));
+  for (const Case& c :
+       {Case{"number='3' text='91'", 1}, Case{"number='3'", 1}, Case{"number='2' text='9'", 1},
+        Case{"number='2'", 1}, Case{"number='2' text='2'", 1, true},
+        Case{"number='3' text='21'", rates[2]}, Case{"number='4'", 1}}) {
+    timeline(
+        EFF_HIT,
+        fmt::format("<effect><action length='20'><event time='1' {}/></action></effect>", c.event));
     records().ViewCtrl_Eff_Register(false, 0, EFF_HIT, {});
     settle();
     EXPECT_FLOAT_EQ(stage.scale().x, c.zoom) << c.event;

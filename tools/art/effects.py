@@ -250,10 +250,10 @@ def gunfire(n, se, c="straw", gap=6, big=1.0, pic="dust"):
         t, x, y = 4 + i * gap, ((0, 0), (-50, 30), (46, -24), (-30, -40), (34, 44), (0, 10), (-60, -6), (58, 8))[i % 8][0], ((0, 0), (-50, 30), (46, -24), (-30, -40), (34, 44), (0, 10), (-60, -6), (58, 8))[i % 8][1]
         e.part("h%d" % i, S("burst"), 2, "add").part("r%d" % i, S("ring_thin"), 3)
         tr += [pop("h%d" % i, t, .3 * big, 1.1 * big, 9, c, (x, y), i * 21.0), pop("r%d" % i, t, .2 * big, 1.0 * big, 13, "cream", (x, y))]
-        ev.append((t, SE, se))
+        ev += [(t, SE, se), (t + 1, DMG)]
     end = 4 + n * gap
     spray(e, "bits", pic, 8 + n * 2, 280, .6)
-    return e.action(end + 28, tr + [pop("glow", 4, 1.0, 3.4, end + 6, c, o=.6), ("bits", [(6, {}), (end, {})])], ev + [(end - gap + 2, DMG)])
+    return e.action(end + 28, tr + [pop("glow", 4, 1.0, 3.4, end + 6, c, o=.6), ("bits", [(6, {}), (end, {})])], ev)
 
 
 def spell(c, motif, se, n=8, blend=None):
@@ -359,11 +359,11 @@ def word(w, c, se, shake=None):
 
 def critical():
     """One action for each element."""
-    e = Effect().part("l0", S("line"), 1).part("l1", S("line"), 1).part("l2", S("line"), 1).part("word", "ui/label_critical", 4).part("burst", S("burst"), 2, "add").part("glow", S("glow"), 0, "add")
-    for c in ("cream", "apricot", "sky", "pebble", "rose"):
+    e = Effect().part("l0", S("line"), 1).part("l1", S("line"), 1).part("l2", S("line"), 1).part("burst", S("burst"), 2, "add").part("glow", S("glow"), 0, "add")
+    for c, se in (("cream", 95), ("apricot", 48), ("sky", 77), ("pebble", 65), ("rose", 62)):
         tr = [("l%d" % i, [(0, dict(pos=(-900, y), scale=(8, 3), color=col(c))), (10, dict(pos=(0, y), scale=(14, 4), color=col(c))), (24, dict(pos=(1100, y), scale=(8, 2), opacity=0.0, color=col(c)))]) for i, y in enumerate((60, -10, -70))]
-        tr += [pop("burst", 8, 1.0, 4.4, 18, c), pop("glow", 6, 2.0, 7.0, 32, c), ("word", [(6, dict(scale=(3, 3), opacity=0.0)), (12, dict(scale=(1.1, 1.1), opacity=1.0)), (40, dict(scale=(1.2, 1.2), opacity=1.0)), (52, dict(scale=(1.3, 1.3), opacity=0.0))])]
-        e.action(54, tr, [(4, SE, 98), (10, SHAKE, 1)])
+        tr += [pop("burst", 8, 1.0, 4.4, 18, c), pop("glow", 6, 2.0, 7.0, 32, c)]
+        e.action(40, tr, [(0, SE, se), (10, SHAKE, 1)])
     return e
 
 
@@ -439,8 +439,9 @@ def all_effects():
          "battle_web": sign("web", "cream", 84, "dust"), "battle_gun07": explode(2, shake=1), "ef_spark": gunfire(3, 61, "straw", 5, .6, "spark"), "sysUI_encount": encounter(), "warp_ef": warp(), "ev_emote": emote()}
     for i, (c, s, q) in enumerate((("cream", 14, None), ("amber", 15, None), ("sky", 16, 0), ("coral", 17, 0), ("verdigris", 18, 1))):
         X["battle_atk%02d" % (i + 1)] = blow(c, s, 5, q, size=2.0 + i * .2)
-    for n, (k, se, c, gap, big) in {1: (1, 78, "straw", 6, 1.6), 2: (4, 79, "straw", 5, 1.0), 3: (8, 80, "amber", 4, .9), 4: (2, 81, "cream", 10, 2.0), 6: (5, 61, "verdigris", 6, 1.2)}.items():
+    for n, (k, se, c, gap, big) in {1: (1, 78, "straw", 6, 1.6), 2: (4, 79, "straw", 5, 1.0), 6: (5, 61, "verdigris", 6, 1.2)}.items():
         X["battle_gun%02d" % n] = gunfire(k, se, c, gap, big)
+    X["battle_gun03"], X["battle_gun04"] = explode(1, shake=1), explode(3, shake=0)
     for i, (c, s, p) in enumerate((("sprout", 91, "plus"), ("sky", 91, "drop"), ("straw", 91, "star"))):
         X["battle_heal%02d" % (i + 1)] = mend(c, s, p)
     for i in range(5):
@@ -449,7 +450,7 @@ def all_effects():
         X["battle_magic%02d" % n] = spell(c, m, s, 6 if m in ("cog", "skull") else 8)
     for i, s in enumerate((33, 102, 67, 113)):
         X["battle_monster%02d" % (i + 1)] = bite(s, i // 2)
-    for i, (p, c, s, b) in enumerate((("star", "straw", 94, "star"), ("cog", "pebble", 63, "spark"), ("drop", "soot", 94, "drop"), ("drop", "sprout", 94, "bubble"), ("rocket", "coral", 83, "ember"), ("spark", "straw", 61, "spark"),
+    for i, (p, c, s, b) in enumerate((("star", "straw", 101, "star"), ("cog", "pebble", 63, "spark"), ("drop", "soot", 70, "drop"), ("bubble", "sprout", 111, "bubble"), ("rocket", "coral", 83, "ember"), ("spark", "straw", 61, "spark"),
                                       ("flame0", "apricot", 47, "ember"), ("flake", "sky", 57, "flake"), ("skull", "plum", 59, "dust"), ("shield", "verdigris", 92, "spark"), ("plus", "sprout", 91, "plus"))):
         X["battle_status%02d" % (i + 1)] = sign(p, c, s, b)
     X["battle_thunder01"], X["battle_thunder02"] = bolts("straw", 2, 53), bolts("sky", 5, 54)

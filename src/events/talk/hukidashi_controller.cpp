@@ -75,8 +75,26 @@ void HukidashiController::ChangeShowState(bool show) {
   m_group->opacity = show ? 1 : 0;
 }
 
+const Camera* HukidashiController::GetCamera() const {
+  const Canvas* canvas = object().above<Canvas>();
+  return canvas ? canvas->camera.get() : nullptr;
+}
+
+// On a split screen the speaker is seen through another camera than his balloon.
+static Vec2 PlaceFor(const Camera& own, const Object& speaker) {
+  auto sees = [&](const Camera* camera) { return camera->layers >> speaker.layer & 1; };
+  const auto other = std::ranges::find_if(Camera::all(), sees);
+  if (sees(&own) || other == Camera::all().end()) return speaker.worldPosition();
+  constexpr float EDGE = 0.1f;
+  const Vec2 at = (*other)->worldToViewport(speaker.worldPosition());
+  const Vec2 inside{std::clamp(at.x, EDGE, 1 - EDGE), std::clamp(at.y, EDGE, 1 - EDGE)};
+  return own.screenToWorld((*other)->worldToScreen((*other)->viewportToWorld(inside)));
+}
+
 void HukidashiController::UpdatePosition() {
-  if (m_traking_target) UpdatePosition(m_traking_target->worldPosition());
+  if (!m_traking_target) return;
+  const Camera* own = GetCamera();
+  UpdatePosition(own ? PlaceFor(*own, *m_traking_target) : m_traking_target->worldPosition());
 }
 
 void HukidashiController::UpdatePosition(Vec2 pos) {
@@ -173,8 +191,8 @@ void HukidashiController::Window_Locate() {
 void HukidashiController::Window_Place() {
   m_shift_x = 0;
   Window_Locate();
-  const Camera* camera = Camera::main();
-  if (!camera || !camera->object().get<MoveCamera>()) return;
+  const Camera* camera = GetCamera();
+  if (!camera || (m_scene != eSceneType::Battle && !camera->object().get<MoveCamera>())) return;
   const Rect view = camera->view();
   for (const bool first : {true, false}) {
     const Vec2 lt = m_guide_lt->worldPosition(), rb = m_guide_rb->worldPosition();

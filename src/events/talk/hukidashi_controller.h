@@ -78,6 +78,7 @@ class HukidashiController final : public Component {
 
   void VariousSetting(const sSetup& setup);
   Vec2 Mes_Measure(const std::string& mes);
+  const Camera* GetCamera() const;
   void Window_Place();
   void Window_Locate();
   void Window_KeepInside(Rect view);

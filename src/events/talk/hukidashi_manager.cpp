@@ -62,7 +62,8 @@ HukidashiController& HukidashiManager::GetFree(int target_id) {
 // Every scene brings its own camera, and with it the place of the balloons.
 void HukidashiManager::Camera_Setup() {
   if (m_self_canvas->camera) return;
-  m_self_canvas->camera = Camera::main();
+  const Object* own = World::tagged("BalloonCamera");
+  m_self_canvas->camera = own ? own->get<Camera>() : Camera::main();
   const auto* scenes = UserSceneManager::Instance();
   const bool battle = scenes && scenes->GetScene<BattleScene>();
   m_self_canvas->sortingLayer = SortingLayers::number(battle ? SortingLyaerNamess::BattleOverlay
