@@ -1,13 +1,85 @@
 #include "menus/register_menus.h"
 
 #include "engine/scene/template.h"
+#include "field/widgets/rock_status_controller.h"
+#include "menus/common/item_row.h"
+#include "menus/common/member_panel.h"
+#include "menus/common/member_strip.h"
+#include "menus/common/tab_stepper.h"
+#include "menus/equip/equ_sts_scroll.h"
+#include "menus/equip/menu_equip_ctrl.h"
+#include "menus/items/cure_targets.h"
+#include "menus/items/item_scroll.h"
+#include "menus/items/menu_item_ctrl.h"
 #include "menus/menu_message_boxes.h"
 #include "menus/options/config_controller.h"
+#include "menus/passive/menu_psv_ctrl.h"
+#include "menus/passive/menu_psv_node.h"
 #include "menus/remodel/kaizou_list.h"
+#include "menus/ride/menu_ride_chara_data.h"
+#include "menus/ride/menu_ride_ctrl.h"
+#include "menus/ride/ride_scroll.h"
 #include "menus/save/save_slot.h"
 #include "menus/save/save_ui_ctrl.h"
+#include "menus/stats/chara_delta.h"
+#include "menus/stats/item_deltas.h"
+#include "menus/status/equip_delta.h"
+#include "menus/status/menu_status_controller.h"
+#include "menus/top/menu_top_ctrl.h"
+#include "menus/top/top_parts.h"
+
+namespace {
+void registerCommon() {
+  ComponentTypes::add<RockStatusController>("RockStatusController");
+  ComponentTypes::add<ItemRow>("ItemRow");
+  ComponentTypes::add<MemberStrip>("MemberStrip");
+  ComponentTypes::add<MenuFigure>("MenuFigure");
+  ComponentTypes::add<MenuGauge>("MenuGauge");
+  ComponentTypes::add<Menu_Chr>("Menu_Chr");
+  ComponentTypes::add<TabStepper>("TabStepper");
+}
+
+void registerStats() {
+  ComponentTypes::add<Amr_Delta>("Amr_Delta");
+  ComponentTypes::add<CPU_Delta>("CPU_Delta");
+  ComponentTypes::add<Chara_Delta>("Chara_Delta");
+  ComponentTypes::add<Chara_StatusList>("Chara_StatusList");
+  ComponentTypes::add<Core_Delta>("Core_Delta");
+  ComponentTypes::add<Idea_Delta>("Idea_Delta");
+  ComponentTypes::add<Matl_Delta>("Matl_Delta");
+  ComponentTypes::add<Ring_Delta>("Ring_Delta");
+  ComponentTypes::add<TextNode>("TextNode");
+  ComponentTypes::add<Varnek_Delta>("Varnek_Delta");
+  ComponentTypes::add<Wpn_Delta>("Wpn_Delta");
+  ComponentTypes::add<Wpn_G_Delta>("Wpn_G_Delta");
+}
+
+void registerPartyScreens() {
+  ComponentTypes::add<CureTargets>("CureTargets");
+  ComponentTypes::add<EquStsScroll>("EquStsScroll");
+  ComponentTypes::add<Equip_Delta>("Equip_Delta");
+  ComponentTypes::add<ItemScroll>("ItemScroll");
+  ComponentTypes::add<MenuCureScroll>("MenuCureScroll");
+  ComponentTypes::add<MenuEquipCtrl>("MenuEquipCtrl");
+  ComponentTypes::add<MenuItemCtrl>("MenuItemCtrl");
+  ComponentTypes::add<MenuPsvCtrl>("MenuPsvCtrl");
+  ComponentTypes::add<MenuPsvNode>("MenuPsvNode");
+  ComponentTypes::add<MenuRideCtrl>("MenuRideCtrl");
+  ComponentTypes::add<MenuRide_CharaData>("MenuRide_CharaData");
+  ComponentTypes::add<MenuStatusController>("MenuStatusController");
+  ComponentTypes::add<MenuTopCtrl>("MenuTopCtrl");
+  ComponentTypes::add<Menu_ItemChrNode>("Menu_ItemChrNode");
+  ComponentTypes::add<PartyPanels>("PartyPanels");
+  ComponentTypes::add<RideNode>("RideNode");
+  ComponentTypes::add<RideScroll>("RideScroll");
+  ComponentTypes::add<TipsTicker>("TipsTicker");
+}
+}  // namespace
 
 void registerMenus() {
+  registerCommon();
+  registerStats();
+  registerPartyScreens();
   ComponentTypes::add<ConfigController>("ConfigController");
   ComponentTypes::add<Kaizou_List>("Kaizou_List");
   ComponentTypes::add<Kaizou_SysMesController>("Kaizou_SysMesController");

@@ -35,13 +35,8 @@ def ground(w, h, c):
 KW = dict(ss=3, dither=.1, light=(-.5, -.65, .7))
 
 
-def one(i):
-    n, mood = NAMES[i], MOOD[i]
-    tall = 0 if n == "bolla" else CAST[n].get("tall", 0) * .8
-    cy = (17.5 if n == "bolla" else 21.8 + tall)
-    # the face, in a square of 48 art pixels
-    p = render(figure(n, mood=mood), 48, 48, RAMPS, yaw=16, pitch=4, scale=2.15 if n != "bolla" else 1.75, cx=0, cy=cy + .4, **KW)
-    im = ground(48, 48, BACK[i])
+def framed(p, back):
+    im = ground(48, 48, back)
     im.alpha_composite(p)
     d = ImageDraw.Draw(im)
     for k, c in ((0, "ink"), (1, "copper"), (2, "ink")):
@@ -49,7 +44,21 @@ def one(i):
     for x, y in ((0, 0), (47, 0), (0, 47), (47, 47), (1, 0), (0, 1), (46, 0), (47, 1), (0, 46), (1, 47), (46, 47), (47, 46)):
         im.putpixel((x, y), (0, 0, 0, 0))
     d.line([(5, 1), (42, 1)], fill=rgb("amber") + (255,))
-    save(up(im), os.path.join(C, "resources", "face", "face_%02d.png" % i))
+    return im
+
+
+def machine_face(i):
+    p = render(varnek(i, ph=None), 48, 48, RAMPS, yaw=20, pitch=6, scale=1.15, cy=31, **KW)
+    save(up(framed(p, "slate")), os.path.join(C, "resources", "face", "varnek_%02d.png" % i))
+
+
+def one(i):
+    n, mood = NAMES[i], MOOD[i]
+    tall = 0 if n == "bolla" else CAST[n].get("tall", 0) * .8
+    cy = (17.5 if n == "bolla" else 21.8 + tall)
+    # the face, in a square of 48 art pixels
+    p = render(figure(n, mood=mood), 48, 48, RAMPS, yaw=16, pitch=4, scale=2.15 if n != "bolla" else 1.75, cx=0, cy=cy + .4, **KW)
+    save(up(framed(p, BACK[i])), os.path.join(C, "resources", "face", "face_%02d.png" % i))
     # the whole person, 250 art pixels high
     p = render(figure(n, mood=mood, pose=POSE.get(n, "idle"), arm=.6), 260, 270, RAMPS, yaw=18, pitch=4, scale=6.3 if n != "bolla" else 6.0, cx=0, cy=18.6 + tall * .5, **KW)
     save(up(p.crop(p.getbbox())), os.path.join(C, "resources", "portrait", "portrait_%02d.png" % i))
@@ -87,11 +96,16 @@ def fighter(j):
 
 
 def run(j):
-    one(j[1]) if j[0] == "face" else fighter(j)
+    if j[0] == "machine_face":
+        machine_face(j[1])
+    elif j[0] == "face":
+        one(j[1])
+    else:
+        fighter(j)
 
 
 if __name__ == "__main__":
-    jobs = [("varnek", i) for i in range(9)] + [("main", i) for i in range(16)] + [("face", i) for i in range(16)]
+    jobs = [("varnek", i) for i in range(9)] + [("main", i) for i in range(16)] + [("face", i) for i in range(16)] + [("machine_face", i) for i in range(9)]
     if sys.argv[1:]:
         jobs = [j for j in jobs if j[0] in sys.argv[1:]]
     with Pool() as p:

@@ -224,6 +224,13 @@ def marks():
         d.polygon([(3, 0), (11, 6), (11, 7), (3, 13)], fill=rgba("ink"))
         d.polygon([(4, 2), (9, 6), (9, 7), (4, 11)], fill=rgba("amber"))
         put(im.rotate(r), n)
+    pair, _ = new(28, 14)   # a number rises, a number falls
+    for x, r, c in ((0, 90, "verdigris"), (14, 270, "sky")):
+        im, d = new(14, 14)
+        d.polygon([(3, 0), (11, 6), (11, 7), (3, 13)], fill=rgba("ink"))
+        d.polygon([(4, 2), (9, 6), (9, 7), (4, 11)], fill=rgba(c))
+        pair.paste(im.rotate(r), (x, 0))
+    put(pair, "arrow_pair")
     im, d = new(20, 9)
     d.rounded_rectangle([0, 0, 19, 8], 3, fill=rgba("ink"))
     d.rounded_rectangle([1, 1, 18, 7], 2, fill=rgba("e8776b"))

@@ -211,12 +211,12 @@ void MapScene::Menu_Initialize() {
 }
 
 void MapScene::Menu_SetAlpha(float alpha) {
-  Menu_SetUnderAlpha(alpha * MENU_UNDER_ALPHA_LIMIT);
+  Menu_SetUnderAlpha(alpha);
   if (m_menu_top_cvs_gp) m_menu_top_cvs_gp->opacity = alpha;
 }
 
 void MapScene::Menu_SetUnderAlpha(float alpha) {
-  if (m_menu_under_img) m_menu_under_img->setOpacity(alpha);
+  if (m_menu_under_img) m_menu_under_img->setOpacity(alpha * MENU_UNDER_ALPHA_LIMIT);
 }
 
 void MapScene::Menu_SetOverCanvasEnable(bool enable) {

@@ -8,7 +8,7 @@
 
 namespace {
 // Figures on interface screens hang from their place, by this many of their pixels.
-constexpr float CHR_HEIGHT = 36, VARNEK_HEIGHT = 60;
+constexpr float CHR_HEIGHT = 35, VARNEK_HEIGHT = 56;
 }  // namespace
 
 void MenuFigure::ShowChr(int chr_id, int anim) {

@@ -53,4 +53,10 @@ sHealth BP(const sMember& member) {
   return {save.Vnk_GetLeftBP(member.vnk_id),
           save.Vnk_Sts_GetVal(member.vnk_id, PlayerState::eVnk_Sts::BP)};
 }
+
+int Recovery(const sMember& member, bool machine, int rate, bool data_only) {
+  SaveDataManager& save = *SaveDataManager::Instance();
+  return machine && !member.is_rock ? save.Vnk_Recovery(member.vnk_id, rate, data_only)
+                                    : save.Chr_Recovery(member.chr_id, rate, data_only);
+}
 }  // namespace PartyWalk

@@ -25,4 +25,9 @@ struct sHealth {
 };
 sHealth HP(int chr_id);             // of the robot: his BP
 sHealth BP(const sMember& member);  // of the robot, or of the Varnek that a member rides
+inline sHealth Health(const sMember& member, bool machine) {
+  return machine ? BP(member) : HP(member.chr_id);
+}
+// Restores a percentage of that maximum, and returns what there is then. data_only changes nothing.
+int Recovery(const sMember& member, bool machine, int rate, bool data_only = false);
 }  // namespace PartyWalk
