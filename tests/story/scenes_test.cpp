@@ -1,14 +1,6 @@
-#include <fmt/format.h>
+#include "story/story_test.h"
 
-#include <cstdlib>
-
-#include "core/util_game.h"
-#include "events/talk/hukidashi_manager.h"
-#include "frame/windows/ui_manager.h"
-#include "support/field_test.h"
-
-// The staged scenes of the sample game, each from the state in which a player comes to it. With
-// STORY_PICTURES set to "jp" or "en", every line leaves a screenshot in that language.
+// The staged scenes of the sample game, each from the state in which a player comes to it.
 namespace {
 
 enum { Ebb, Ember, Nacre, Bolla, Marl, Pim };
@@ -60,41 +52,18 @@ const StagedScene SCENES[] = {
     {"Ending", "D05_A_最後の岸", {45}, {Ember, Nacre, Bolla}, 450},
 };
 
-class Scenes : public FieldTest, public testing::WithParamInterface<StagedScene> {
+class Scenes : public StoryTest, public testing::WithParamInterface<StagedScene> {
  protected:
-  // Confirms whatever is said or asked, until it holds.
-  void readUntil(const std::function<bool()>& done) {
-    const HukidashiManager& balloons = *HukidashiManager::Instance();
-    for (int turn = 0; !done(); ++turn) {
-      ASSERT_LT(turn, 400) << "the scene doesn't end";
-      wait(0.9);
-      stepUntil([&] { return !balloons.m_now_analyzing || balloons.CheckNowWaiting(); });
-      if (done()) return;
-      if (pictures) screenshot(fmt::format("{}_{:03}", GetParam().name, turn));
-      if (object("Canvas_InputField").isActive() && !UIManager::Instance()->SysMes_IsEnabled()) {
-        tap(object("Canvas_InputField/window/ok"));
-        wait(0.7);
-        tap(object("Canvas_SysMes/window/buttons/yes"));
-      } else {
-        press("Return");
-      }
-    }
-  }
   std::vector<int> party() const {
     std::vector<int> ids;
     for (int p = 0; p < save->Party_GetEntryCnt(); ++p)
       ids.push_back(save->Party_GetChrIDSpecPos(p));
     return ids;
   }
-
-  const char* const pictures = std::getenv("STORY_PICTURES");
-  EventManager& events = *EventManager::Instance();
 };
 
 TEST_P(Scenes, LeadOn) {
   const StagedScene& scene = GetParam();
-  speak(pictures && pictures == std::string_view("jp") ? eLocaleLanguage::JP : eLocaleLanguage::EN);
-  events.ms_EV_EF_OFF(ConstantName::FLG_OPENING);
   for (int flag : scene.flags) events.ms_EV_EF_ON(flag);
   for (int id : scene.party) {
     save->Chr_SetEntry(id, false);
@@ -109,13 +78,12 @@ TEST_P(Scenes, LeadOn) {
     EXPECT_TRUE(save->m_user_clear_overwrite);
     return;
   }
-  readUntil([&] { return !events.IsPlaying(); });
-  EXPECT_FALSE(events.IsInputStop());
+  readAll();
   if (!scene.party_after.empty()) {
     EXPECT_EQ(party(), scene.party_after);
   }
   wait(1);
-  if (pictures) screenshot(fmt::format("{}_after", scene.name));
+  picture();
 }
 
 INSTANTIATE_TEST_SUITE_P(Story, Scenes, testing::ValuesIn(SCENES),
