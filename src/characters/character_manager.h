@@ -234,8 +234,7 @@ class CharacterManager final : public SingletonComponent<CharacterManager> {
   int Trsr_CheckTouchEmotions(Vec2 world) const;
   void Trsr_StartTouchEmotion(int p);
   void Trsr_SetAllVisual(bool visual);
-  void Trsr_CreateMinimapIcon(MapScene& map);
-  void Trsr_UpdMinimapIcon(MapScene& map);
+  void Trsr_UpdMinimapIcon();
   std::vector<Ref<TreasureController>> m_trsr;
   bool m_trsr_around_alive = false;  // a chest or a vehicle stands before the leader
 
@@ -245,8 +244,7 @@ class CharacterManager final : public SingletonComponent<CharacterManager> {
   void Warp_Clear() { m_warps.clear(); }
   bool Warp_IsCollPlayer(MapScene& map);
   int Warp_GetAllocateID() const;  // a free icon of the minimap
-  void Warp_CreateMinimapIcon(MapScene& map);
-  void Warp_UpdMinimapIcon(MapScene& map);
+  void Warp_UpdMinimapIcon();
   bool Warp_IsOverlaped(Rect rect) const;
   std::vector<Ref<WarpContlloer>> m_warps;
 

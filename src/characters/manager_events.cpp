@@ -9,6 +9,7 @@
 #include "field/objects/encount_controller.h"
 #include "field/objects/treasure_controller.h"
 #include "field/objects/warp_contlloer.h"
+#include "field/widgets/map_minimap.h"
 #include "frame/publisher/admob_manager.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
@@ -127,11 +128,8 @@ void CharacterManager::Trsr_StartTouchEmotion(int p) {
 void CharacterManager::Trsr_SetAllVisual(bool visual) {
   Registry::each(m_trsr, [&](TreasureController& trsr) { trsr.SetVisual(visual); });
 }
-void CharacterManager::Trsr_CreateMinimapIcon(MapScene& map) {
-  Registry::each(m_trsr, [&](TreasureController& trsr) { trsr.Minmap_Create(map); });
-}
-void CharacterManager::Trsr_UpdMinimapIcon(MapScene& map) {
-  Registry::each(m_trsr, [&](TreasureController& trsr) { trsr.Minmap_Upd(map); });
+void CharacterManager::Trsr_UpdMinimapIcon() {
+  Registry::each(m_trsr, [](TreasureController& trsr) { trsr.Minmap_Upd(); });
 }
 
 // --- warps
@@ -164,17 +162,13 @@ bool CharacterManager::Warp_IsCollPlayer(MapScene& map) {
 }
 
 int CharacterManager::Warp_GetAllocateID() const {
-  constexpr int FIRST = 10000;
-  int id = FIRST;
+  int id = Map_Minimap::ICON_ID_WARP;
   auto taken = [&](const WarpContlloer& warp) { return warp.m_icon_alloc_id == id; };
   while (Registry::find(m_warps, taken) != -1) ++id;
   return id;
 }
-void CharacterManager::Warp_CreateMinimapIcon(MapScene& map) {
-  Registry::each(m_warps, [&](WarpContlloer& warp) { warp.CreateMinimapIcon(map); });
-}
-void CharacterManager::Warp_UpdMinimapIcon(MapScene& map) {
-  Registry::each(m_warps, [&](WarpContlloer& warp) { warp.UpdMinimapIcon(map); });
+void CharacterManager::Warp_UpdMinimapIcon() {
+  Registry::each(m_warps, [](WarpContlloer& warp) { warp.UpdMinimapIcon(); });
 }
 bool CharacterManager::Warp_IsOverlaped(Rect rect) const {
   return Registry::find(m_warps, [&](const WarpContlloer& w) { return w.IsOverlaped(rect); }) != -1;

@@ -100,7 +100,15 @@ struct eVnk_Remodel_Type {
 
 // What a chest holds.
 struct eTrsr {
-  enum Value : int { None = -1, Item, Gold, Psv = 3, Eny, Varnek };
+  enum Value : int {
+    None = -1,
+    Item,
+    Gold,
+    Psv = 3,
+    Eny,
+    Varnek,
+    Ally
+  };  // Ally: on generated floors
 };
 struct eMap_Type {
   enum Value : int { Town, Dungeon, World, RogueLike };

@@ -6,6 +6,7 @@
 #include "field/movement/map_move.h"
 #include "field/movement/tap_to_move.h"
 #include "field/objects/encount_controller.h"
+#include "field/objects/treasure_controller.h"
 #include "field/objects/warp_contlloer.h"
 #include "field/objects/warp_ui_controller.h"
 #include "field/riding/map_riding.h"
@@ -15,8 +16,11 @@
 #include "field/widgets/map_log.h"
 #include "field/widgets/map_menu_button.h"
 #include "field/widgets/map_minimap.h"
+#include "field/widgets/map_name_controller.h"
 #include "field/widgets/map_rock_controller.h"
 #include "field/widgets/map_tag.h"
+#include "field/widgets/mini_map_generator.h"
+#include "field/widgets/rock_status_controller.h"
 
 void registerField() {
   ComponentTypes::add<EncountController>("EncountController");
@@ -29,6 +33,12 @@ void registerField() {
   ComponentTypes::add<Map_Minimap>("Map_Minimap");
   ComponentTypes::add<Map_RockController>("Map_RockController");
   ComponentTypes::add<Map_Tag>("Map_Tag");
+  ComponentTypes::add<MapNameController>("MapNameController");
+  ComponentTypes::add<MiniMapGenerator>("MiniMapGenerator");
+  ComponentTypes::add<RockStatusController>("RockStatusController");
+  ComponentTypes::add<TreasureController>("TreasureController");
+  ComponentTypes::add<WarpNode>("WarpNode");
+  ComponentTypes::add<WarpScroll>("WarpScroll");
   ComponentTypes::add<WarpUIController>("WarpUIController");
   ComponentTypes::add<WarpContlloer>("WarpContlloer");
   ComponentTypes::add<MapMove>("MapMove");

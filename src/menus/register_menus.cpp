@@ -1,7 +1,6 @@
 #include "menus/register_menus.h"
 
 #include "engine/scene/template.h"
-#include "field/widgets/rock_status_controller.h"
 #include "menus/common/item_row.h"
 #include "menus/common/member_panel.h"
 #include "menus/common/member_strip.h"
@@ -30,7 +29,6 @@
 
 namespace {
 void registerCommon() {
-  ComponentTypes::add<RockStatusController>("RockStatusController");
   ComponentTypes::add<ItemRow>("ItemRow");
   ComponentTypes::add<MemberStrip>("MemberStrip");
   ComponentTypes::add<MenuFigure>("MenuFigure");

@@ -171,7 +171,16 @@ int SaveDataManager::Rogue_TrsrGetAnim(int p) const {
 }
 
 int SaveDataManager::Rogue_TrsrGetItemType(int p) const {
-  return m_rouge_obj(p, ROUGE_OBJ_TYPE) == ROGUE_OBJ_TYPE_SKL ? eTrsr::Psv : eTrsr::Item;
+  switch (m_rouge_obj(p, ROUGE_OBJ_TYPE)) {
+    case ROGUE_OBJ_TYPE_SKL:
+      return eTrsr::Psv;
+    case ROGUE_OBJ_TYPE_ALY:
+      return eTrsr::Ally;
+    case ROGUE_OBJ_TYPE_JOB:
+      return eTrsr::None;  // its number is no item's
+    default:
+      return eTrsr::Item;
+  }
 }
 
 int SaveDataManager::Rogue_TrsrEqpLv(int p) const {

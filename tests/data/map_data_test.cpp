@@ -4,7 +4,6 @@
 #include "engine/base/random.h"
 #include "events/interpreter/event_manager.h"
 #include "field/map_scene.h"
-#include "field/widgets/map_minimap.h"
 #include "frame/effects/effect_manager.h"
 #include "frame/locale/locale_manager.h"
 #include "progress/save_data_manager.h"
@@ -243,37 +242,6 @@ TEST_F(MapDataTest, MapsAreFoundByNameAndIdentifier) {
   save.m_rouge_i[SaveDataManager::ROUGE_ENABLE] = 1;
   save.m_rouge_i[SaveDataManager::ROUGE_STAGE_LEVEL] = 3;
   EXPECT_EQ(data.Map_GetName(0), "Shore 第3層");
-}
-
-TEST_F(MapDataTest, MinimapIconsComeAndGoWithTheirFlags) {
-  Map_Minimap& map = Object::create("map").add<Map_Minimap>();
-  fillTable(data.m_map_icon, {{{"map", 1},
-                               {"img", 3},
-                               {"name", "Town"},
-                               {"text_x", 1},
-                               {"text_y", 2},
-                               {"text_x_en", 3},
-                               {"text_y_en", 4}},
-                              {{"map", 1}, {"flg", 5}, {"x", 2}},
-                              {{"map", 2}}});
-  data.MapIcon_Create(map, 1, false);
-  ASSERT_EQ(map.m_icons.size(), 1u);
-  EXPECT_NEAR(map.m_icons[0].pos.x, 0.12f, 1e-6f);
-  EXPECT_NEAR(map.m_icons[0].pos.y, -0.12f, 1e-6f);
-  EXPECT_EQ(map.m_icons[0].name_pos, (Vec2{1, 2}));
-
-  managers.add<LocaleManager>();
-  Language::set(eLocaleLanguage::EN);
-  events.ms_EV_EF_ON(5);
-  data.MapIcon_Update(map, 1, false);
-  EXPECT_TRUE(map.m_icons.contains(1));
-  events.ms_EV_EF_OFF(5);
-  data.MapIcon_Update(map, 1, false);
-  EXPECT_FALSE(map.m_icons.contains(1));
-  EXPECT_TRUE(map.m_icons.contains(0)) << "it depends on no flag";
-  map.m_icons.clear();
-  data.MapIcon_Create(map, 1, false);
-  EXPECT_EQ(map.m_icons[0].name_pos, (Vec2{3, 4})) << "English has places of its own";
 }
 
 TEST_F(MapDataTest, EffectsOfAMapDependOnFlags) {

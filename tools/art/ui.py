@@ -400,8 +400,8 @@ def chips():
 
 def minimap():
     """Marks on maps: cells of 32 in rows of eight."""
-    names = ["player", "town", "cave", "ruin", "harbour", "ship", "tower", "kiln", "chest", "chest_rare", "varnek", "boat", "balloon", "warp", "exit", "boss",
-             "shop_weapon", "shop_armour", "shop_item", "inn", "terminal", "workshop", "bounty", "quest", "person", "star", "question", "flag", "bridge", "stairs_up", "stairs_down", "fire"]
+    names = ["player", "town", "cave", "ruin", "harbour", "ship", "tower", "kiln", "chest", "chest_rare", "shop_armour", "boss", "shop_weapon", "warp", "exit", "boat",
+             "balloon", "varnek", "shop_item", "inn", "terminal", "workshop", "bounty", "quest", "person", "star", "question", "flag", "bridge", "stairs_up", "stairs_down", "fire"]
     im = Image.new("RGBA", (256, 128))
     A = {
         "player": "...2....|..222...|.22222..|2221222.|22.1.22.|2.....2.", "town": "...3....|..333...|.33333..|3333333.|.11111..|.11411..",

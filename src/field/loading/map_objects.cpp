@@ -145,14 +145,13 @@ void MapLoad::Load_ImgEff() {
   m_chr_m.ImgEff_Clear();
   if (EventManager::Instance()->CheckFlg(ConstantName::FLG_EDIT_CANCEL)) return;
   const int map_id = MapID();
-  std::vector<Ref<Sprite>> sprites;  // overlays share their pictures
   for (int k = 0; k < data.ImgEff_GetCreateLength(map_id); ++k) {
     const int row = data.ImgEff_GetCreateID(map_id, k);
     if (row == -1) continue;
     Template* made_from = m_chr_m.GetSelfData().m_obj_img_eff;
     Object& overlay = made_from ? made_from->copy(&root) : Object::create("overlay", &root);
     if (auto* ctrl = IImgEffController::AddComponent(overlay, data.ImgEff_GetShaderType(row)))
-      ctrl->Register(row, sprites);
+      ctrl->Register(row);
   }
 }
 

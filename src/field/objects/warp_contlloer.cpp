@@ -3,6 +3,8 @@
 #include "characters/character_manager.h"
 #include "core/util_game.h"
 #include "events/interpreter/event_manager.h"
+#include "field/widgets/map_minimap.h"
+#include "field/widgets/map_widgets.h"
 
 void WarpContlloer::onCreate() {
   if (auto* characters = CharacterManager::Instance()) characters->Warp_Entry(*this);
@@ -18,6 +20,7 @@ void WarpContlloer::Register(const MapDataWarp& warp, bool new_entry) {
   m_coll_rect = Util_Game::ConvertGridToMapRect(warp.m_coll_rect_x, warp.m_coll_rect_y,
                                                 warp.m_coll_rect_w, warp.m_coll_rect_h);
   m_coll_rect.y = -m_coll_rect.max().y;
+  m_icon_alloc_id = CharacterManager::Instance()->Warp_GetAllocateID();
 }
 
 bool WarpContlloer::IsOverlaped(Rect other) const {
@@ -26,4 +29,16 @@ bool WarpContlloer::IsOverlaped(Rect other) const {
 
 bool WarpContlloer::IsFlg() const {
   return EventManager::Instance()->CheckFlg(m_self.m_enable_flag);
+}
+
+bool WarpContlloer::IsMinimapIcon() const {
+  return m_self.m_icn_id != -1 && IsFlg() && EventManager::Instance()->CheckFlg(m_self.m_icn_flg);
+}
+
+void WarpContlloer::UpdMinimapIcon() const {
+  Map_Minimap& minimap = MapWidgets::Live()->Minimap();
+  if (!IsMinimapIcon()) return minimap.IconDelete(m_icon_alloc_id);
+  const Vec2 cells{static_cast<float>(m_self.m_icn_add_x), static_cast<float>(m_self.m_icn_add_y)};
+  minimap.IconShow(m_icon_alloc_id, m_coll_rect.center(), cells * Util_Game::MAP_CELL,
+                   m_self.m_icn_id);
 }

@@ -1,12 +1,8 @@
 #pragma once
-#include <optional>
-
 #include "engine/scene/component.h"
 #include "field/map_data_object.h"
 
-// A place that leads to another map. So far it has no icon on the minimap.
-class MapScene;
-
+// A place that leads to another map.
 class WarpContlloer final : public Component {
  public:
   void onCreate() override;
@@ -17,11 +13,12 @@ class WarpContlloer final : public Component {
   bool IsFlg() const;
   const std::string& GetChangeMapName() const { return m_self.m_goto_map_name; }
   int GetChangeMapLocationNumber() const { return m_self.m_goto_locat_number; }
-  void CreateMinimapIcon(MapScene&) {}
-  void UpdMinimapIcon(MapScene&) {}
-  int m_icon_alloc_id = -1;  // of its icon on the minimap
+  void UpdMinimapIcon() const;  // makes, moves or deletes it
+  int m_icon_alloc_id = -1;     // of its icon on the minimap
 
  private:
+  bool IsMinimapIcon() const;
+
   MapDataWarp m_self;
   Rect m_coll_rect;
 };

@@ -230,7 +230,8 @@ void MapScene::Menu_CvsAllDisable() {
 }
 
 void MapScene::Menu_ReplaceMinimap() {
-  if (m_menu_top_map_mask) m_menu_top_map_mask->setActive(false);
-  Widgets().Minimap().Replace_BigSetup(m_menu_top_map_img);
-  if (m_menu_top_map_mask) m_menu_top_map_mask->setActive(true);
+  if (!m_menu_top_map_img) return;
+  Map_Minimap& minimap = Widgets().Minimap();
+  minimap.SetMenuSprite(*m_menu_top_map_img, m_menu_top_map_frame, m_menu_top_map_mask);
+  minimap.Replace_BigSetup(m_menu_top_map_img);
 }

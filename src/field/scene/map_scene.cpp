@@ -131,8 +131,7 @@ bool MapScene::Turn_Proc() {
 }
 
 bool MapScene::IsSkipWind(const EventManager& evt_m) {
-  if (m_turn_state != TURN_MAIN || evt_m.IsInputStop() || Widgets().Item().m_enable) return true;
-  return std::exchange(Widgets().Item().m_frame_skip, false);
+  return m_turn_state != TURN_MAIN || evt_m.IsInputStop() || Widgets().Item().IsEnable();
 }
 
 // --- skipping the opening
@@ -198,9 +197,8 @@ void MapScene::TurnMain() {
 }
 
 bool MapScene::Screens_IsOpen() {
-  Map_Item& item = Widgets().Item();
-  if (item.m_enable || std::exchange(item.m_frame_skip, false)) return true;
-  return m_screens->IsOpen() || Widgets().WarpList().InputProc() || Widgets().Rock().IsEnable();
+  return Widgets().Item().IsEnable() || m_screens->IsOpen() || Widgets().WarpList().InputProc() ||
+         Widgets().Rock().IsEnable();
 }
 
 // True when a window has the input, and in the first frame after it: what was clicked until then

@@ -1,40 +1,98 @@
 #pragma once
-#include <map>
 #include <string>
+#include <vector>
 
-#include "engine/scene/object.h"
+#include "engine/scene/template.h"
+#include "engine/ui/graphic.h"
 
-class Image;
+class MiniMapGenerator;
 
-// The minimap. So far it only knows its icons.
+// The window with a picture of the whole map, which scrolls under the leader's marker. It lends
+// picture and marks to the menu as a big map.
+//
+// Sources: map_minimap (picture and window), map_minimap_marks (marker, icons and labels).
 class Map_Minimap final : public Component {
  public:
-  void Minimap_Setup() {}
-  void Minimap_Generate_Before() {}
-  void Minimap_SetNeedUpd() {}
-  void Minimap_CheckUpd() {}
-  void Minimap_ReGenerate(bool) {}
-  void Minimap_ChangeScale() {}
-  void Stop() {}
-  void PlayerIconUpd(bool) {}
-  void CheckSystemSetupChanged(bool) {}
-  void Replace_Min() {}
-  void Replace_BigSetup(Image*) {}
-  Object* GetBtnObj() const { return nullptr; }
+  // Identifiers of icons. Those below the first are rows of the table of landmarks.
+  static constexpr int ICON_ID_TRSR_DEF = 1000, ICON_ID_VARNEK = 2000, ICON_ID_RIDER_SEA = 3000,
+                       ICON_ID_RIDER_SKY = 3001, ICON_ID_TRSR_ROGUE = 5000, ICON_ID_WARP = 10000;
 
+  void fields(Fields& f) override;
+
+  // --- the picture
+  void Minimap_Generate_Before() { m_minimap_generated = m_minimap_need_upd = false; }
+  void Minimap_Setup();  // for a new map: picture, window and all icons
+  void Minimap_ReGenerate(bool upd_warp_icon);
+  // What the picture shows has changed. It follows only once a script has had it taken anew.
+  void Minimap_SetNeedUpd() { m_minimap_need_upd = true; }
+  void Minimap_CheckUpd();
+
+  // --- the window
+  void Minimap_ChangeScale();                    // to the next of its three sizes
+  void CheckSystemSetupChanged(bool time_skip);  // takes over what the options say
+  void Stop();                                   // a change of size is over at once
+  void PlayerIconUpd(bool initialize);
+  Object* GetBtnObj() const { return &m_img->object(); }
+
+  // --- icons. Places are those of the world; a kind is a cell of the sheet, -1 shows nothing.
+  // A name shows only on the big map, that far from its icon.
   void IconCreate(int id, Vec2 pos, Vec2 offset, int kind, const std::string& name = "",
-                  Vec2 name_pos = {}) {
-    m_icons.try_emplace(id, Icon{pos + offset, kind, name, name_pos});
-  }
-  void IconUpd(int, Vec2, Vec2, int) {}
-  void IconDelete(int id) { m_icons.erase(id); }
-  int IconSearchP(int id) const { return m_icons.contains(id) ? id : -1; }
+                  Vec2 name_pos = {});
+  void IconUpd(int id, Vec2 pos, Vec2 offset, int kind);
+  void IconShow(int id, Vec2 pos, Vec2 offset, int kind);  // whether it is there already or not
+  void IconDelete(int id);
+  int IconSearchP(int id) const;  // -1 for none
 
-  struct Icon {
-    Vec2 pos;  // in the world
-    int type;
-    std::string name;
-    Vec2 name_pos;
+  // --- the big map
+  void SetMenuSprite(Image& image, Object* frame, Object* mask) const;  // and sizes all three
+  void Replace_BigSetup(Image* image);
+  void Replace_Min();
+
+ private:
+  static constexpr Vec2 DEF_SIZE{320, 180}, FRAME_ADD{7.5f, 7.5f}, MENU_TOP_MAP_LIMIT{775, 575};
+  static constexpr float SCALE_SMALE = 0.75f, SCALE_BIG = 1.5f, MENU_TOP_MAP_ICON_SCALE = 1.5f;
+  static constexpr float CHANGE_TIME = 0.125f, ICON_SIZE = 32;
+
+  // The measures of the window.
+  struct sTemp {
+    Vec2 m_cur_size, m_mask_size;  // of the picture, and of what is seen of it
+    float m_alpha = 1, m_icon_scale = 1;
+    static sTemp Evolute(float rate, const sTemp& prev, const sTemp& next);
   };
-  std::map<int, Icon> m_icons;
+  struct cMinMap {
+    int m_id;
+    Ref<TextureImage> m_icon;
+    Ref<Object> m_text;
+  };
+
+  sTemp TempSetup() const;
+  void Setup();
+  void Setup_Root();
+  Routine Setup_Async(sTemp prev, float time);
+  void ObjectIconsUpd();
+  void IconAllDelete();
+  void PlayerIconPlace(Vec2 pos);
+  void SetIconScale(float scale);
+  void Replace(Object& picture, bool big);
+  Vec2 GetAnchor(Vec2 pos) const;  // of a place of the world, on the picture
+  Vec2 KeepInside(Vec2 pos) const;
+
+  Ref<MiniMapGenerator> m_minimap_generator;
+  bool m_minimap_generated = false, m_minimap_need_upd = false;
+
+  Ref<Group> m_cvs_gp;
+  Ref<Image> m_img, m_frame;
+  Ref<Object> m_mask;
+  float m_map_scale = 2;  // of the picture, against one that just covers the window
+  float m_icon_scale_s = 1, m_icon_scale_m = 1.25f, m_icon_scale_l = 1.5f;
+  sTemp m_cur, m_next;
+  RunningRoutine m_resize;
+
+  // Marks hang on anchors, so they keep their places on a picture of any size.
+  Ref<Object> m_marks, m_player_icon, m_icon_space, m_text_space;
+  Ref<Template> m_icon_obj, m_text_obj;
+  std::vector<cMinMap> m_icons;
+  Vec2 m_map_size{1, 1};  // in the world
+  Vec2 m_player_prev_pos;
+  bool m_stop_upd = false;  // the big map has the marks
 };

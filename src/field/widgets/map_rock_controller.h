@@ -3,14 +3,19 @@
 
 #include "engine/scene/component.h"
 
-// The robot's values, shown on the map. So far it never opens.
+class RockStatusController;
+
+// Opens the robot's window over the map, for an event that offers to reset his points.
 class Map_RockController final : public Component {
  public:
-  void Initialize(std::function<void(bool)> ui_hide) { m_ui_hide = std::move(ui_hide); }
-  void ProcStart() {}
-  void MainProc() {}
-  bool IsEnable() const { return false; }
+  void fields(Fields& f) override;
+  // ui_hide gets false while the window needs the place of the map's interface.
+  void Initialize(std::function<void(bool)> ui_hide);
+  void ProcStart();
+  void MainProc();
+  bool IsEnable() const;
 
  private:
-  std::function<void(bool)> m_ui_hide;
+  Ref<RockStatusController> m_ctrl;
+  std::function<void(bool)> m_func_ui_hide;
 };

@@ -79,8 +79,7 @@ void MapWidgets::Initialize(std::function<void(int)> func_warp) {
   m_tag_ctrl->Initialize();
   m_log_ctrl->Initialize();
   m_item_ctrl->Initialize();
-  m_warp_ui->Initialize(
-      std::move(func_warp), [list = m_warp_ui] { list->SetEnable(false); }, UI_Switch());
+  m_warp_ui->Initialize(std::move(func_warp), UI_Switch());
   m_rock_sts_ctrl->Initialize(UI_Switch());
 }
 

@@ -1,0 +1,20 @@
+#pragma once
+#include "engine/draw/camera.h"
+
+// Takes the picture of the whole map, with a camera that sees only what belongs on the minimap.
+class MiniMapGenerator final : public Component {
+ public:
+  void fields(Fields& f) override;
+  void onCreate() override { m_cam->setEnabled(false); }
+  void onDestroy() override { Release(); }
+  void Generate();
+  Sprite* GetSprite() const { return m_sprite; }  // none before the first map
+
+ private:
+  void Prepare(Vec2 pixels);
+  void Release();
+
+  Ref<Camera> m_cam;
+  float m_rt_scale = 1;  // the picture fits into the window's size divided by this
+  Ref<Sprite> m_sprite;
+};
