@@ -296,6 +296,6 @@ Routine TitleScene::Load_MapLoad_Async(int load, bool op_skip) {
   co_yield scenes.ChangeSceneAsync(eUserSceneKind::Map, false, false);
   Util_Game::GetSingletonObjectComponent<LoadingManager>()->AddProgress();
   while (!scenes.GetScene<MapScene>()) co_yield -1.0f;
-  co_yield scenes.GetScene<MapScene>()->Load_MapData(
-      {.map_name = map, .from = goes_on ? eFrom::SavedGame : eFrom::MapChange});
+  const MapRequest request{.map_name = map, .from = goes_on ? eFrom::SavedGame : eFrom::MapChange};
+  co_yield scenes.GetScene<MapScene>()->Load_MapData(request);
 }
