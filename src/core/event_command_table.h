@@ -170,7 +170,7 @@ inline constexpr Row kRows[] = {
     {1236, "not_solid", GoesOn, "person"},
     {1237, "anim_speed", GoesOn, "person t:speed"},
     {1238, "sprite_shift", GoesOn, "person t:columns t:rows"},
-    {1239, "create", GoesOn, "person row column_at row_at action"},
+    {1239, "create", GoesOn, "person figure column row action"},
     {1240, "create_wait", GoesOn, ""},
     {1241, "emotion", GoesOn, "person data animation"},
     {1242, "emotion_end", GoesOn, "person"},

@@ -52,6 +52,34 @@ TEST_F(MapEventsTest, ThePeopleOfTheTownTalk) {
   EXPECT_TRUE(events->CheckFlg(20));
 }
 
+TEST_F(MapEventsTest, AMessageDoesNotStopTheOpening) {
+  town();
+  events->ms_EV_EF_ON(ConstantName::FLG_OPENING);
+  run("message 0 \"Once.\"\nmessage_wait\nflag_on 1400");
+  wait(1);
+  press("Return");
+  wait(1);
+  EXPECT_TRUE(events->CheckFlg(1400));
+}
+
+TEST_F(MapEventsTest, AFinishedBalloonDoesNotOutliveItsScene) {
+  town();
+  run("talk 3 1 \"Fenn\" \"Hush.%k\"\nwait 60");
+  wait(2);
+  ASSERT_TRUE(events->IsPlayerStop());
+  HukidashiManager::Instance()->RemoveForciblyAll();
+  EXPECT_FALSE(events->IsPlayerStop());
+}
+
+TEST_F(MapEventsTest, MembersBehindAGapSleepToo) {
+  town();
+  runAll("enlist 1\njoin 1\nenlist 2\njoin 2\nleave_position 1\nlevel_add 2 -500");
+  EXPECT_EQ(save->Chr_GetLv(2), 1);
+  save->Chr_SetLeftHP(2, 1);
+  runAll("inn_stay");
+  EXPECT_EQ(save->Chr_GetLeftHP(2), save->Chr_GetMaxHP(2));
+}
+
 TEST_F(MapEventsTest, ANightAtTheInn) {
   town();
   save->User_SetGold(500);

@@ -13,6 +13,7 @@ class WindowsOnMap : public FieldTest {
  protected:
   WindowsOnMap() {
     speak(eLocaleLanguage::EN);
+    StoryFlags::Current()->ms_EV_EF_OFF(ConstantName::FLG_OPENING);
     enter("T00_A_オルナ");
     listen();
     events = EventManager::Instance();
