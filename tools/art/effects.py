@@ -458,13 +458,13 @@ def all_effects():
     X["battle_wind01"], X["battle_wind02"] = cut("foam", 35, (20, 160, -30), 6), cut("sprout", 38, (0, 60, 120, 180, 240), 5, 3.8, 0)
     # places, weather and events
     X.update(eff_D04_fog=Effect(), eff_fog=Effect(), weather_fog2=Effect())
-    for n, o, c in (("eff_D04_fog", .7, "b9c4e0"), ("eff_fog", .5, "ffffff"), ("weather_fog2", .8, "e8d8f0")):
+    for n, o, c in (("eff_D04_fog", .7, "b9c4e0"), ("eff_fog", .5, "ffffff"), ("weather_fog2", .3, "e8d8f0")):
         e = Effect()
         X[n] = e.action(1200, haze(e, o, c))
-    X.update(eff_dark=veil("night", .45), eff_room=veil("apricot", .10), ev_filter=veil("dusk", .35), eff_leaf=weather("leaf", 2, (-130, -40), spin=60, life=9.0), eff_leafshadow=veil("deep", .16, None, .1),
+    X.update(eff_dark=veil("night", .45), eff_room=veil("apricot", .10), ev_filter=veil("dusk", .35), eff_leaf=weather("leaf", 2, (-130, -40), spin=60, life=9.0), eff_leafshadow=veil("deep", .1, None, .02),
              eff_shine=beams(), eff_sun=beams(), weather_sunlight=beams(), weather_bird=cross(("bird0", "bird1"), 5, 1200, "8a7a9c", flap=9), weather_dust=weather("dust", 6, (-90, 4), life=7.0, o=.5, tint="e5c690", sc=.8),
-             weather_lava=weather("ember", 12, (6, 90), life=5.0, spread=(30, 40)), weather_overworld=cross(("cloud0", "cloud1"), 4, 3000, "ffffff", .7, 1.2), weather_rainstorm=weather("rain", 330, (-260, -1200), (1300, 900), .9, spread=(20, 120), fogs=.3),
-             weather_sandstorm=weather("line", 150, (-1300, -60), (1500, 640), 1.4, .5, tint="e5c690", fogs=.8), weather_snowstorm=weather("flake", 120, (-420, -260), (1500, 800), 3.4, .9, spin=80, fogs=.5, spread=(120, 80), sc=.5), weather_wind=weather("line", 5, (-900, -10), (1400, 600), 2.0, .4, spread=(200, 10)),
+             weather_lava=weather("ember", 12, (6, 90), life=5.0, spread=(30, 40)), weather_overworld=cross(("cloud0", "cloud1"), 4, 3000, "ffffff", .7, 1.2), weather_rainstorm=weather("rain", 140, (-260, -1200), (1300, 900), .9, spread=(20, 120), fogs=.12),
+             weather_sandstorm=weather("line", 150, (-1300, -60), (1500, 640), 1.4, .5, tint="e5c690", fogs=.8), weather_snowstorm=weather("flake", 50, (-420, -260), (1500, 800), 3.4, .9, spin=80, fogs=.1, spread=(120, 80), sc=.5), weather_wind=weather("line", 5, (-900, -10), (1400, 600), 2.0, .4, spread=(200, 10)),
              ev_10_firesmoke=weather("smoke1", 7, (20, 90), (60, 10), 2.6, .8, tint="5d5f74", spread=(20, 20)), ev_houdai=explode(1), ev_rock=weather("rock", 7, (0, -300), (700, 40), 2.0, spin=200, g=(0, -500)), ev_shake=Effect().action(40, [], [(0, SHAKE, 2), (0, SE, 52)]),
              ev_siropan_explo=explode(5), ev_thunder=bolts("cream", 3, 54), ev_WR_right=beams(), event_hunakui=explode(4, shake=2), OP_ef=weather("ember", 8, (10, 70), life=6.0, spread=(40, 30)), OP_ef_ss=weather("flake", 8, (-30, -50), life=9.0, spin=30, sc=.5))
     for i in range(6):

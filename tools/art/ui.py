@@ -481,7 +481,7 @@ def digits():
 
 def shadow():
     """Soft round shadows in three sizes, and one with its foot at the left edge that lamps stretch."""
-    for n, w, h in (("shadow_blob", 20, 9), ("shadow_wide", 36, 14), ("shadow_small", 12, 6), ("shadow_cast", 32, 10)):
+    for n, w, h in (("shadow_blob", 28, 13), ("shadow_wide", 48, 19), ("shadow_small", 16, 8), ("shadow_cast", 32, 10)):
         yy, xx = np.mgrid[0:h, 0:w].astype(float)
         t = np.clip(1 - np.hypot((xx - w / 2 + .5) / (w / 2), (yy - h / 2 + .5) / (h / 2)), 0, 1) * 2.4 if n != "shadow_cast" else \
             np.clip(1 - xx / w, 0, 1) ** .7 * (np.abs(yy - h / 2 + .5) < 2.2 + xx / w * 2.6)

@@ -67,9 +67,9 @@
  <tile id="2013"><animation><frame tileid="1824" duration="260"/><frame tileid="2013" duration="260"/><frame tileid="2014" duration="260"/><frame tileid="2013" duration="260"/></animation></tile>
  <tile id="2015"><animation><frame tileid="1824" duration="260"/><frame tileid="2015" duration="260"/><frame tileid="2016" duration="260"/><frame tileid="2017" duration="260"/></animation></tile>
  <tile id="2018"><animation><frame tileid="1824" duration="260"/><frame tileid="2018" duration="260"/><frame tileid="2019" duration="260"/><frame tileid="2020" duration="260"/></animation></tile>
- <tile id="2021"><animation><frame tileid="1824" duration="260"/><frame tileid="2021" duration="260"/><frame tileid="2022" duration="260"/><frame tileid="2023" duration="260"/></animation></tile>
- <tile id="2024"><animation><frame tileid="1824" duration="260"/><frame tileid="2024" duration="260"/><frame tileid="2025" duration="260"/><frame tileid="2026" duration="260"/></animation></tile>
- <tile id="2027"><animation><frame tileid="1824" duration="260"/><frame tileid="2027" duration="260"/><frame tileid="1824" duration="260"/><frame tileid="2028" duration="260"/></animation></tile>
+ <tile id="2021"><animation><frame tileid="1824" duration="260"/><frame tileid="2021" duration="260"/><frame tileid="1824" duration="260"/><frame tileid="2022" duration="260"/></animation></tile>
+ <tile id="2023"><animation><frame tileid="1824" duration="260"/><frame tileid="2023" duration="260"/><frame tileid="2024" duration="260"/><frame tileid="2025" duration="260"/></animation></tile>
+ <tile id="2026"><animation><frame tileid="1824" duration="260"/><frame tileid="2026" duration="260"/><frame tileid="2027" duration="260"/><frame tileid="2028" duration="260"/></animation></tile>
  <tile id="2029"><animation><frame tileid="1824" duration="260"/><frame tileid="2029" duration="260"/><frame tileid="2030" duration="260"/><frame tileid="2031" duration="260"/></animation></tile>
  <tile id="2032"><animation><frame tileid="1824" duration="260"/><frame tileid="2032" duration="260"/><frame tileid="2033" duration="260"/><frame tileid="2034" duration="260"/></animation></tile>
  <tile id="2035"><animation><frame tileid="1824" duration="260"/><frame tileid="2035" duration="260"/><frame tileid="2036" duration="260"/><frame tileid="2037" duration="260"/></animation></tile>
@@ -99,19 +99,19 @@
  <tile id="2103"><animation><frame tileid="1824" duration="260"/><frame tileid="2103" duration="260"/><frame tileid="2104" duration="260"/><frame tileid="2105" duration="260"/></animation></tile>
  <tile id="2106"><animation><frame tileid="1824" duration="260"/><frame tileid="2106" duration="260"/><frame tileid="2107" duration="260"/><frame tileid="2108" duration="260"/></animation></tile>
  <tile id="2109"><animation><frame tileid="1824" duration="260"/><frame tileid="2109" duration="260"/><frame tileid="2110" duration="260"/><frame tileid="2111" duration="260"/></animation></tile>
- <tile id="2112"><animation><frame tileid="1824" duration="260"/><frame tileid="2112" duration="260"/><frame tileid="2113" duration="260"/><frame tileid="2112" duration="260"/></animation></tile>
- <tile id="2114"><animation><frame tileid="1824" duration="260"/><frame tileid="2114" duration="260"/><frame tileid="2115" duration="260"/><frame tileid="2116" duration="260"/></animation></tile>
+ <tile id="2112"><animation><frame tileid="1824" duration="260"/><frame tileid="2112" duration="260"/><frame tileid="2113" duration="260"/><frame tileid="2114" duration="260"/></animation></tile>
+ <tile id="2115"><animation><frame tileid="1824" duration="260"/><frame tileid="2115" duration="260"/><frame tileid="1824" duration="260"/><frame tileid="2116" duration="260"/></animation></tile>
  <tile id="2117"><animation><frame tileid="1824" duration="260"/><frame tileid="2117" duration="260"/><frame tileid="2118" duration="260"/><frame tileid="2119" duration="260"/></animation></tile>
- <tile id="2120"><animation><frame tileid="1824" duration="260"/><frame tileid="2120" duration="260"/><frame tileid="1824" duration="260"/><frame tileid="2121" duration="260"/></animation></tile>
- <tile id="2122"><animation><frame tileid="1824" duration="260"/><frame tileid="2122" duration="260"/><frame tileid="2123" duration="260"/><frame tileid="2124" duration="260"/></animation></tile>
- <tile id="2125"><animation><frame tileid="1824" duration="260"/><frame tileid="2125" duration="260"/><frame tileid="2126" duration="260"/><frame tileid="2127" duration="260"/></animation></tile>
- <tile id="2128"><animation><frame tileid="1824" duration="260"/><frame tileid="2128" duration="260"/><frame tileid="2129" duration="260"/><frame tileid="2130" duration="260"/></animation></tile>
- <tile id="2131"><animation><frame tileid="1824" duration="260"/><frame tileid="2131" duration="260"/><frame tileid="2132" duration="260"/><frame tileid="2133" duration="260"/></animation></tile>
- <tile id="2134"><animation><frame tileid="1824" duration="260"/><frame tileid="2134" duration="260"/><frame tileid="2135" duration="260"/><frame tileid="2136" duration="260"/></animation></tile>
+ <tile id="2120"><animation><frame tileid="1824" duration="260"/><frame tileid="2120" duration="260"/><frame tileid="2121" duration="260"/><frame tileid="2122" duration="260"/></animation></tile>
+ <tile id="2123"><animation><frame tileid="1824" duration="260"/><frame tileid="2123" duration="260"/><frame tileid="2124" duration="260"/><frame tileid="2125" duration="260"/></animation></tile>
+ <tile id="2126"><animation><frame tileid="1824" duration="260"/><frame tileid="2126" duration="260"/><frame tileid="2127" duration="260"/><frame tileid="2128" duration="260"/></animation></tile>
+ <tile id="2129"><animation><frame tileid="1824" duration="260"/><frame tileid="2129" duration="260"/><frame tileid="2130" duration="260"/><frame tileid="2131" duration="260"/></animation></tile>
+ <tile id="2132"><animation><frame tileid="1824" duration="260"/><frame tileid="2132" duration="260"/><frame tileid="2133" duration="260"/><frame tileid="2134" duration="260"/></animation></tile>
+ <tile id="2135"><animation><frame tileid="1824" duration="260"/><frame tileid="2135" duration="260"/><frame tileid="2136" duration="260"/><frame tileid="2135" duration="260"/></animation></tile>
  <tile id="2137"><animation><frame tileid="1824" duration="260"/><frame tileid="2137" duration="260"/><frame tileid="2138" duration="260"/><frame tileid="2137" duration="260"/></animation></tile>
- <tile id="2139"><animation><frame tileid="1824" duration="260"/><frame tileid="2139" duration="260"/><frame tileid="2140" duration="260"/><frame tileid="2139" duration="260"/></animation></tile>
- <tile id="2141"><animation><frame tileid="1824" duration="260"/><frame tileid="2141" duration="260"/><frame tileid="2142" duration="260"/><frame tileid="2143" duration="260"/></animation></tile>
- <tile id="2144"><animation><frame tileid="1824" duration="260"/><frame tileid="2144" duration="260"/><frame tileid="2145" duration="260"/><frame tileid="2146" duration="260"/></animation></tile>
+ <tile id="2139"><animation><frame tileid="1824" duration="260"/><frame tileid="2139" duration="260"/><frame tileid="2140" duration="260"/><frame tileid="2141" duration="260"/></animation></tile>
+ <tile id="2142"><animation><frame tileid="1824" duration="260"/><frame tileid="2142" duration="260"/><frame tileid="2143" duration="260"/><frame tileid="2144" duration="260"/></animation></tile>
+ <tile id="2145"><animation><frame tileid="1824" duration="260"/><frame tileid="2145" duration="260"/><frame tileid="1824" duration="260"/><frame tileid="2146" duration="260"/></animation></tile>
  <tile id="2147"><animation><frame tileid="1824" duration="260"/><frame tileid="2147" duration="260"/><frame tileid="1824" duration="260"/><frame tileid="2148" duration="260"/></animation></tile>
  <tile id="2149"><animation><frame tileid="1824" duration="260"/><frame tileid="2149" duration="260"/><frame tileid="1824" duration="260"/><frame tileid="2150" duration="260"/></animation></tile>
  <tile id="2151"><animation><frame tileid="1824" duration="260"/><frame tileid="2151" duration="260"/><frame tileid="2152" duration="260"/><frame tileid="2153" duration="260"/></animation></tile>
@@ -156,115 +156,115 @@
  <tile id="2268"><animation><frame tileid="1824" duration="260"/><frame tileid="2268" duration="260"/><frame tileid="2269" duration="260"/><frame tileid="2270" duration="260"/></animation></tile>
  <tile id="2271"><animation><frame tileid="1824" duration="260"/><frame tileid="2271" duration="260"/><frame tileid="2272" duration="260"/><frame tileid="2273" duration="260"/></animation></tile>
  <tile id="2274"><animation><frame tileid="1824" duration="260"/><frame tileid="2274" duration="260"/><frame tileid="2275" duration="260"/><frame tileid="2276" duration="260"/></animation></tile>
- <tile id="2277"><animation><frame tileid="1824" duration="260"/><frame tileid="2277" duration="260"/><frame tileid="2278" duration="260"/><frame tileid="2279" duration="260"/></animation></tile>
- <tile id="2280"><animation><frame tileid="1824" duration="260"/><frame tileid="2280" duration="260"/><frame tileid="2281" duration="260"/><frame tileid="2282" duration="260"/></animation></tile>
- <tile id="2283"><animation><frame tileid="1824" duration="260"/><frame tileid="2283" duration="260"/><frame tileid="2284" duration="260"/><frame tileid="2285" duration="260"/></animation></tile>
- <tile id="2286"><animation><frame tileid="1824" duration="260"/><frame tileid="2286" duration="260"/><frame tileid="2287" duration="260"/><frame tileid="2288" duration="260"/></animation></tile>
- <tile id="2289"><animation><frame tileid="1824" duration="260"/><frame tileid="2289" duration="260"/><frame tileid="2290" duration="260"/><frame tileid="2291" duration="260"/></animation></tile>
- <tile id="2292"><animation><frame tileid="1824" duration="260"/><frame tileid="2292" duration="260"/><frame tileid="2293" duration="260"/><frame tileid="2294" duration="260"/></animation></tile>
- <tile id="2295"><animation><frame tileid="1824" duration="260"/><frame tileid="2295" duration="260"/><frame tileid="2296" duration="260"/><frame tileid="2297" duration="260"/></animation></tile>
- <tile id="2298"><animation><frame tileid="1824" duration="260"/><frame tileid="2298" duration="260"/><frame tileid="2299" duration="260"/><frame tileid="2300" duration="260"/></animation></tile>
- <tile id="2301"><animation><frame tileid="1824" duration="260"/><frame tileid="2301" duration="260"/><frame tileid="2302" duration="260"/><frame tileid="2303" duration="260"/></animation></tile>
- <tile id="2304"><animation><frame tileid="1824" duration="260"/><frame tileid="2304" duration="260"/><frame tileid="2305" duration="260"/><frame tileid="2306" duration="260"/></animation></tile>
- <tile id="2307"><animation><frame tileid="1824" duration="260"/><frame tileid="2307" duration="260"/><frame tileid="2308" duration="260"/><frame tileid="2309" duration="260"/></animation></tile>
- <tile id="2310"><animation><frame tileid="1824" duration="260"/><frame tileid="2310" duration="260"/><frame tileid="2311" duration="260"/><frame tileid="2312" duration="260"/></animation></tile>
- <tile id="2313"><animation><frame tileid="1824" duration="260"/><frame tileid="2313" duration="260"/><frame tileid="2314" duration="260"/><frame tileid="2315" duration="260"/></animation></tile>
- <tile id="2316"><animation><frame tileid="1824" duration="260"/><frame tileid="2316" duration="260"/><frame tileid="2317" duration="260"/><frame tileid="2318" duration="260"/></animation></tile>
- <tile id="2319"><animation><frame tileid="1824" duration="260"/><frame tileid="2319" duration="260"/><frame tileid="2320" duration="260"/><frame tileid="2321" duration="260"/></animation></tile>
- <tile id="2322"><animation><frame tileid="1824" duration="260"/><frame tileid="2322" duration="260"/><frame tileid="2323" duration="260"/><frame tileid="2322" duration="260"/></animation></tile>
- <tile id="2324"><animation><frame tileid="1824" duration="260"/><frame tileid="2324" duration="260"/><frame tileid="2325" duration="260"/><frame tileid="2326" duration="260"/></animation></tile>
- <tile id="2327"><animation><frame tileid="1824" duration="260"/><frame tileid="2327" duration="260"/><frame tileid="1824" duration="260"/><frame tileid="2328" duration="260"/></animation></tile>
- <tile id="2329"><animation><frame tileid="1824" duration="260"/><frame tileid="2329" duration="260"/><frame tileid="2330" duration="260"/><frame tileid="2331" duration="260"/></animation></tile>
- <tile id="2332"><animation><frame tileid="1824" duration="260"/><frame tileid="2332" duration="260"/><frame tileid="2333" duration="260"/><frame tileid="2334" duration="260"/></animation></tile>
- <tile id="2335"><animation><frame tileid="1824" duration="260"/><frame tileid="2335" duration="260"/><frame tileid="2336" duration="260"/><frame tileid="2337" duration="260"/></animation></tile>
- <tile id="2338"><animation><frame tileid="1824" duration="260"/><frame tileid="2338" duration="260"/><frame tileid="2339" duration="260"/><frame tileid="2340" duration="260"/></animation></tile>
- <tile id="2341"><animation><frame tileid="1824" duration="260"/><frame tileid="2341" duration="260"/><frame tileid="2342" duration="260"/><frame tileid="2343" duration="260"/></animation></tile>
- <tile id="2344"><animation><frame tileid="1824" duration="260"/><frame tileid="2344" duration="260"/><frame tileid="2345" duration="260"/><frame tileid="2346" duration="260"/></animation></tile>
- <tile id="2347"><animation><frame tileid="1824" duration="260"/><frame tileid="2347" duration="260"/><frame tileid="2348" duration="260"/><frame tileid="2349" duration="260"/></animation></tile>
- <tile id="2350"><animation><frame tileid="1824" duration="260"/><frame tileid="2350" duration="260"/><frame tileid="2351" duration="260"/><frame tileid="2352" duration="260"/></animation></tile>
- <tile id="2353"><animation><frame tileid="1824" duration="260"/><frame tileid="2353" duration="260"/><frame tileid="1824" duration="260"/><frame tileid="2354" duration="260"/></animation></tile>
+ <tile id="2277"><animation><frame tileid="1824" duration="260"/><frame tileid="2277" duration="260"/><frame tileid="2278" duration="260"/><frame tileid="2277" duration="260"/></animation></tile>
+ <tile id="2279"><animation><frame tileid="1824" duration="260"/><frame tileid="2279" duration="260"/><frame tileid="2280" duration="260"/><frame tileid="2281" duration="260"/></animation></tile>
+ <tile id="2282"><animation><frame tileid="1824" duration="260"/><frame tileid="2282" duration="260"/><frame tileid="2283" duration="260"/><frame tileid="2284" duration="260"/></animation></tile>
+ <tile id="2285"><animation><frame tileid="1824" duration="260"/><frame tileid="2285" duration="260"/><frame tileid="2286" duration="260"/><frame tileid="2287" duration="260"/></animation></tile>
+ <tile id="2288"><animation><frame tileid="1824" duration="260"/><frame tileid="2288" duration="260"/><frame tileid="2289" duration="260"/><frame tileid="2290" duration="260"/></animation></tile>
+ <tile id="2291"><animation><frame tileid="1824" duration="260"/><frame tileid="2291" duration="260"/><frame tileid="2292" duration="260"/><frame tileid="2293" duration="260"/></animation></tile>
+ <tile id="2294"><animation><frame tileid="1824" duration="260"/><frame tileid="2294" duration="260"/><frame tileid="2295" duration="260"/><frame tileid="2296" duration="260"/></animation></tile>
+ <tile id="2297"><animation><frame tileid="1824" duration="260"/><frame tileid="2297" duration="260"/><frame tileid="2298" duration="260"/><frame tileid="2299" duration="260"/></animation></tile>
+ <tile id="2300"><animation><frame tileid="1824" duration="260"/><frame tileid="2300" duration="260"/><frame tileid="2301" duration="260"/><frame tileid="2302" duration="260"/></animation></tile>
+ <tile id="2303"><animation><frame tileid="1824" duration="260"/><frame tileid="2303" duration="260"/><frame tileid="2304" duration="260"/><frame tileid="2305" duration="260"/></animation></tile>
+ <tile id="2306"><animation><frame tileid="1824" duration="260"/><frame tileid="2306" duration="260"/><frame tileid="2307" duration="260"/><frame tileid="2308" duration="260"/></animation></tile>
+ <tile id="2309"><animation><frame tileid="1824" duration="260"/><frame tileid="2309" duration="260"/><frame tileid="2310" duration="260"/><frame tileid="2311" duration="260"/></animation></tile>
+ <tile id="2312"><animation><frame tileid="1824" duration="260"/><frame tileid="2312" duration="260"/><frame tileid="2313" duration="260"/><frame tileid="2314" duration="260"/></animation></tile>
+ <tile id="2315"><animation><frame tileid="1824" duration="260"/><frame tileid="2315" duration="260"/><frame tileid="2316" duration="260"/><frame tileid="2317" duration="260"/></animation></tile>
+ <tile id="2318"><animation><frame tileid="1824" duration="260"/><frame tileid="2318" duration="260"/><frame tileid="2319" duration="260"/><frame tileid="2318" duration="260"/></animation></tile>
+ <tile id="2320"><animation><frame tileid="1824" duration="260"/><frame tileid="2320" duration="260"/><frame tileid="2321" duration="260"/><frame tileid="2322" duration="260"/></animation></tile>
+ <tile id="2323"><animation><frame tileid="1824" duration="260"/><frame tileid="2323" duration="260"/><frame tileid="2324" duration="260"/><frame tileid="2325" duration="260"/></animation></tile>
+ <tile id="2326"><animation><frame tileid="1824" duration="260"/><frame tileid="2326" duration="260"/><frame tileid="1824" duration="260"/><frame tileid="2327" duration="260"/></animation></tile>
+ <tile id="2328"><animation><frame tileid="1824" duration="260"/><frame tileid="2328" duration="260"/><frame tileid="2329" duration="260"/><frame tileid="2330" duration="260"/></animation></tile>
+ <tile id="2331"><animation><frame tileid="1824" duration="260"/><frame tileid="2331" duration="260"/><frame tileid="2332" duration="260"/><frame tileid="2333" duration="260"/></animation></tile>
+ <tile id="2334"><animation><frame tileid="1824" duration="260"/><frame tileid="2334" duration="260"/><frame tileid="2335" duration="260"/><frame tileid="2336" duration="260"/></animation></tile>
+ <tile id="2337"><animation><frame tileid="1824" duration="260"/><frame tileid="2337" duration="260"/><frame tileid="2338" duration="260"/><frame tileid="2339" duration="260"/></animation></tile>
+ <tile id="2340"><animation><frame tileid="1824" duration="260"/><frame tileid="2340" duration="260"/><frame tileid="2341" duration="260"/><frame tileid="2342" duration="260"/></animation></tile>
+ <tile id="2343"><animation><frame tileid="1824" duration="260"/><frame tileid="2343" duration="260"/><frame tileid="2344" duration="260"/><frame tileid="2345" duration="260"/></animation></tile>
+ <tile id="2346"><animation><frame tileid="1824" duration="260"/><frame tileid="2346" duration="260"/><frame tileid="2347" duration="260"/><frame tileid="2348" duration="260"/></animation></tile>
+ <tile id="2349"><animation><frame tileid="1824" duration="260"/><frame tileid="2349" duration="260"/><frame tileid="2350" duration="260"/><frame tileid="2351" duration="260"/></animation></tile>
+ <tile id="2352"><animation><frame tileid="1824" duration="260"/><frame tileid="2352" duration="260"/><frame tileid="2353" duration="260"/><frame tileid="2354" duration="260"/></animation></tile>
  <tile id="2355"><animation><frame tileid="1824" duration="260"/><frame tileid="2355" duration="260"/><frame tileid="1824" duration="260"/><frame tileid="2356" duration="260"/></animation></tile>
- <tile id="2357"><animation><frame tileid="1824" duration="260"/><frame tileid="2357" duration="260"/><frame tileid="2358" duration="260"/><frame tileid="2359" duration="260"/></animation></tile>
- <tile id="2360"><animation><frame tileid="1824" duration="260"/><frame tileid="2360" duration="260"/><frame tileid="2361" duration="260"/><frame tileid="2362" duration="260"/></animation></tile>
- <tile id="2363"><animation><frame tileid="1824" duration="260"/><frame tileid="2363" duration="260"/><frame tileid="2364" duration="260"/><frame tileid="2365" duration="260"/></animation></tile>
- <tile id="2366"><animation><frame tileid="1824" duration="260"/><frame tileid="2366" duration="260"/><frame tileid="2367" duration="260"/><frame tileid="2368" duration="260"/></animation></tile>
- <tile id="2369"><animation><frame tileid="1824" duration="260"/><frame tileid="2369" duration="260"/><frame tileid="2370" duration="260"/><frame tileid="2371" duration="260"/></animation></tile>
- <tile id="2372"><animation><frame tileid="1824" duration="260"/><frame tileid="2372" duration="260"/><frame tileid="2373" duration="260"/><frame tileid="2374" duration="260"/></animation></tile>
- <tile id="2375"><animation><frame tileid="1824" duration="260"/><frame tileid="2375" duration="260"/><frame tileid="2376" duration="260"/><frame tileid="2377" duration="260"/></animation></tile>
- <tile id="2378"><animation><frame tileid="1824" duration="260"/><frame tileid="2378" duration="260"/><frame tileid="2379" duration="260"/><frame tileid="2380" duration="260"/></animation></tile>
- <tile id="2381"><animation><frame tileid="1824" duration="260"/><frame tileid="2381" duration="260"/><frame tileid="2382" duration="260"/><frame tileid="2383" duration="260"/></animation></tile>
- <tile id="2384"><animation><frame tileid="1824" duration="260"/><frame tileid="2384" duration="260"/><frame tileid="2385" duration="260"/><frame tileid="2386" duration="260"/></animation></tile>
- <tile id="2387"><animation><frame tileid="1824" duration="260"/><frame tileid="2387" duration="260"/><frame tileid="2388" duration="260"/><frame tileid="2389" duration="260"/></animation></tile>
- <tile id="2390"><animation><frame tileid="1824" duration="260"/><frame tileid="2390" duration="260"/><frame tileid="2391" duration="260"/><frame tileid="2392" duration="260"/></animation></tile>
- <tile id="2393"><animation><frame tileid="1824" duration="260"/><frame tileid="2393" duration="260"/><frame tileid="2394" duration="260"/><frame tileid="2395" duration="260"/></animation></tile>
- <tile id="2396"><animation><frame tileid="1824" duration="260"/><frame tileid="2396" duration="260"/><frame tileid="2397" duration="260"/><frame tileid="2398" duration="260"/></animation></tile>
- <tile id="2399"><animation><frame tileid="1824" duration="260"/><frame tileid="2399" duration="260"/><frame tileid="2400" duration="260"/><frame tileid="2401" duration="260"/></animation></tile>
- <tile id="2402"><animation><frame tileid="1824" duration="260"/><frame tileid="2402" duration="260"/><frame tileid="2403" duration="260"/><frame tileid="2404" duration="260"/></animation></tile>
- <tile id="2405"><animation><frame tileid="1824" duration="260"/><frame tileid="2405" duration="260"/><frame tileid="2406" duration="260"/><frame tileid="2407" duration="260"/></animation></tile>
- <tile id="2408"><animation><frame tileid="1824" duration="260"/><frame tileid="2408" duration="260"/><frame tileid="2409" duration="260"/><frame tileid="2410" duration="260"/></animation></tile>
- <tile id="2411"><animation><frame tileid="1824" duration="260"/><frame tileid="2411" duration="260"/><frame tileid="2412" duration="260"/><frame tileid="2413" duration="260"/></animation></tile>
- <tile id="2414"><animation><frame tileid="1824" duration="260"/><frame tileid="2414" duration="260"/><frame tileid="2415" duration="260"/><frame tileid="2416" duration="260"/></animation></tile>
- <tile id="2417"><animation><frame tileid="1824" duration="260"/><frame tileid="2417" duration="260"/><frame tileid="2418" duration="260"/><frame tileid="2419" duration="260"/></animation></tile>
- <tile id="2420"><animation><frame tileid="1824" duration="260"/><frame tileid="2420" duration="260"/><frame tileid="2421" duration="260"/><frame tileid="2422" duration="260"/></animation></tile>
- <tile id="2423"><animation><frame tileid="1824" duration="260"/><frame tileid="2423" duration="260"/><frame tileid="2424" duration="260"/><frame tileid="2425" duration="260"/></animation></tile>
- <tile id="2426"><animation><frame tileid="1824" duration="260"/><frame tileid="2426" duration="260"/><frame tileid="2427" duration="260"/><frame tileid="2428" duration="260"/></animation></tile>
- <tile id="2429"><animation><frame tileid="1824" duration="260"/><frame tileid="2429" duration="260"/><frame tileid="2430" duration="260"/><frame tileid="2431" duration="260"/></animation></tile>
- <tile id="2432"><animation><frame tileid="1824" duration="260"/><frame tileid="2432" duration="260"/><frame tileid="2433" duration="260"/><frame tileid="2434" duration="260"/></animation></tile>
- <tile id="2435"><animation><frame tileid="1824" duration="260"/><frame tileid="2435" duration="260"/><frame tileid="2436" duration="260"/><frame tileid="2437" duration="260"/></animation></tile>
- <tile id="2438"><animation><frame tileid="1824" duration="260"/><frame tileid="2438" duration="260"/><frame tileid="2439" duration="260"/><frame tileid="2440" duration="260"/></animation></tile>
- <tile id="2441"><animation><frame tileid="1824" duration="260"/><frame tileid="2441" duration="260"/><frame tileid="2442" duration="260"/><frame tileid="2443" duration="260"/></animation></tile>
- <tile id="2444"><animation><frame tileid="1824" duration="260"/><frame tileid="2444" duration="260"/><frame tileid="2445" duration="260"/><frame tileid="2446" duration="260"/></animation></tile>
- <tile id="2447"><animation><frame tileid="1824" duration="260"/><frame tileid="2447" duration="260"/><frame tileid="2448" duration="260"/><frame tileid="2449" duration="260"/></animation></tile>
- <tile id="2450"><animation><frame tileid="1824" duration="260"/><frame tileid="2450" duration="260"/><frame tileid="2451" duration="260"/><frame tileid="2452" duration="260"/></animation></tile>
- <tile id="2453"><animation><frame tileid="1824" duration="260"/><frame tileid="2453" duration="260"/><frame tileid="2454" duration="260"/><frame tileid="2455" duration="260"/></animation></tile>
- <tile id="2456"><animation><frame tileid="1824" duration="260"/><frame tileid="2456" duration="260"/><frame tileid="2457" duration="260"/><frame tileid="2458" duration="260"/></animation></tile>
- <tile id="2459"><animation><frame tileid="1824" duration="260"/><frame tileid="2459" duration="260"/><frame tileid="2460" duration="260"/><frame tileid="2461" duration="260"/></animation></tile>
- <tile id="2462"><animation><frame tileid="1824" duration="260"/><frame tileid="2462" duration="260"/><frame tileid="2463" duration="260"/><frame tileid="2464" duration="260"/></animation></tile>
- <tile id="2465"><animation><frame tileid="1824" duration="260"/><frame tileid="2465" duration="260"/><frame tileid="2466" duration="260"/><frame tileid="2467" duration="260"/></animation></tile>
- <tile id="2468"><animation><frame tileid="1824" duration="260"/><frame tileid="2468" duration="260"/><frame tileid="2469" duration="260"/><frame tileid="2470" duration="260"/></animation></tile>
- <tile id="2471"><animation><frame tileid="1824" duration="260"/><frame tileid="2471" duration="260"/><frame tileid="2472" duration="260"/><frame tileid="2473" duration="260"/></animation></tile>
- <tile id="2474"><animation><frame tileid="1824" duration="260"/><frame tileid="2474" duration="260"/><frame tileid="2475" duration="260"/><frame tileid="2476" duration="260"/></animation></tile>
- <tile id="2477"><animation><frame tileid="1824" duration="260"/><frame tileid="2477" duration="260"/><frame tileid="2478" duration="260"/><frame tileid="2479" duration="260"/></animation></tile>
- <tile id="2480"><animation><frame tileid="1824" duration="260"/><frame tileid="2480" duration="260"/><frame tileid="2481" duration="260"/><frame tileid="2482" duration="260"/></animation></tile>
- <tile id="2483"><animation><frame tileid="1824" duration="260"/><frame tileid="2483" duration="260"/><frame tileid="2484" duration="260"/><frame tileid="2485" duration="260"/></animation></tile>
- <tile id="2486"><animation><frame tileid="1824" duration="260"/><frame tileid="2486" duration="260"/><frame tileid="2487" duration="260"/><frame tileid="2488" duration="260"/></animation></tile>
- <tile id="2489"><animation><frame tileid="1824" duration="260"/><frame tileid="2489" duration="260"/><frame tileid="2490" duration="260"/><frame tileid="2491" duration="260"/></animation></tile>
- <tile id="2492"><animation><frame tileid="1824" duration="260"/><frame tileid="1824" duration="260"/><frame tileid="2492" duration="260"/><frame tileid="1824" duration="260"/></animation></tile>
- <tile id="2493"><animation><frame tileid="1824" duration="260"/><frame tileid="2493" duration="260"/><frame tileid="2494" duration="260"/><frame tileid="2493" duration="260"/></animation></tile>
- <tile id="2495"><animation><frame tileid="1824" duration="260"/><frame tileid="2495" duration="260"/><frame tileid="2496" duration="260"/><frame tileid="2497" duration="260"/></animation></tile>
- <tile id="2498"><animation><frame tileid="1824" duration="260"/><frame tileid="2498" duration="260"/><frame tileid="2499" duration="260"/><frame tileid="2500" duration="260"/></animation></tile>
- <tile id="2501"><animation><frame tileid="1824" duration="260"/><frame tileid="2501" duration="260"/><frame tileid="1824" duration="260"/><frame tileid="1824" duration="260"/></animation></tile>
- <tile id="2502"><animation><frame tileid="1824" duration="260"/><frame tileid="1824" duration="260"/><frame tileid="2502" duration="260"/><frame tileid="1824" duration="260"/></animation></tile>
- <tile id="2503"><animation><frame tileid="1824" duration="260"/><frame tileid="2503" duration="260"/><frame tileid="2504" duration="260"/><frame tileid="2503" duration="260"/></animation></tile>
+ <tile id="2357"><animation><frame tileid="1824" duration="260"/><frame tileid="2357" duration="260"/><frame tileid="1824" duration="260"/><frame tileid="2358" duration="260"/></animation></tile>
+ <tile id="2359"><animation><frame tileid="1824" duration="260"/><frame tileid="2359" duration="260"/><frame tileid="2360" duration="260"/><frame tileid="2361" duration="260"/></animation></tile>
+ <tile id="2362"><animation><frame tileid="1824" duration="260"/><frame tileid="2362" duration="260"/><frame tileid="2363" duration="260"/><frame tileid="2364" duration="260"/></animation></tile>
+ <tile id="2365"><animation><frame tileid="1824" duration="260"/><frame tileid="2365" duration="260"/><frame tileid="2366" duration="260"/><frame tileid="2367" duration="260"/></animation></tile>
+ <tile id="2368"><animation><frame tileid="1824" duration="260"/><frame tileid="2368" duration="260"/><frame tileid="2369" duration="260"/><frame tileid="2370" duration="260"/></animation></tile>
+ <tile id="2371"><animation><frame tileid="1824" duration="260"/><frame tileid="2371" duration="260"/><frame tileid="2372" duration="260"/><frame tileid="2373" duration="260"/></animation></tile>
+ <tile id="2374"><animation><frame tileid="1824" duration="260"/><frame tileid="2374" duration="260"/><frame tileid="2375" duration="260"/><frame tileid="2376" duration="260"/></animation></tile>
+ <tile id="2377"><animation><frame tileid="1824" duration="260"/><frame tileid="2377" duration="260"/><frame tileid="2378" duration="260"/><frame tileid="2379" duration="260"/></animation></tile>
+ <tile id="2380"><animation><frame tileid="1824" duration="260"/><frame tileid="2380" duration="260"/><frame tileid="2381" duration="260"/><frame tileid="2382" duration="260"/></animation></tile>
+ <tile id="2383"><animation><frame tileid="1824" duration="260"/><frame tileid="2383" duration="260"/><frame tileid="2384" duration="260"/><frame tileid="2385" duration="260"/></animation></tile>
+ <tile id="2386"><animation><frame tileid="1824" duration="260"/><frame tileid="2386" duration="260"/><frame tileid="2387" duration="260"/><frame tileid="2388" duration="260"/></animation></tile>
+ <tile id="2389"><animation><frame tileid="1824" duration="260"/><frame tileid="2389" duration="260"/><frame tileid="2390" duration="260"/><frame tileid="2391" duration="260"/></animation></tile>
+ <tile id="2392"><animation><frame tileid="1824" duration="260"/><frame tileid="2392" duration="260"/><frame tileid="2393" duration="260"/><frame tileid="2394" duration="260"/></animation></tile>
+ <tile id="2395"><animation><frame tileid="1824" duration="260"/><frame tileid="2395" duration="260"/><frame tileid="2396" duration="260"/><frame tileid="2397" duration="260"/></animation></tile>
+ <tile id="2398"><animation><frame tileid="1824" duration="260"/><frame tileid="2398" duration="260"/><frame tileid="2399" duration="260"/><frame tileid="2400" duration="260"/></animation></tile>
+ <tile id="2401"><animation><frame tileid="1824" duration="260"/><frame tileid="2401" duration="260"/><frame tileid="2402" duration="260"/><frame tileid="2403" duration="260"/></animation></tile>
+ <tile id="2404"><animation><frame tileid="1824" duration="260"/><frame tileid="2404" duration="260"/><frame tileid="2405" duration="260"/><frame tileid="2406" duration="260"/></animation></tile>
+ <tile id="2407"><animation><frame tileid="1824" duration="260"/><frame tileid="2407" duration="260"/><frame tileid="2408" duration="260"/><frame tileid="2409" duration="260"/></animation></tile>
+ <tile id="2410"><animation><frame tileid="1824" duration="260"/><frame tileid="2410" duration="260"/><frame tileid="2411" duration="260"/><frame tileid="2412" duration="260"/></animation></tile>
+ <tile id="2413"><animation><frame tileid="1824" duration="260"/><frame tileid="2413" duration="260"/><frame tileid="2414" duration="260"/><frame tileid="2415" duration="260"/></animation></tile>
+ <tile id="2416"><animation><frame tileid="1824" duration="260"/><frame tileid="2416" duration="260"/><frame tileid="2417" duration="260"/><frame tileid="2418" duration="260"/></animation></tile>
+ <tile id="2419"><animation><frame tileid="1824" duration="260"/><frame tileid="2419" duration="260"/><frame tileid="2420" duration="260"/><frame tileid="2421" duration="260"/></animation></tile>
+ <tile id="2422"><animation><frame tileid="1824" duration="260"/><frame tileid="2422" duration="260"/><frame tileid="2423" duration="260"/><frame tileid="2424" duration="260"/></animation></tile>
+ <tile id="2425"><animation><frame tileid="1824" duration="260"/><frame tileid="2425" duration="260"/><frame tileid="2426" duration="260"/><frame tileid="2427" duration="260"/></animation></tile>
+ <tile id="2428"><animation><frame tileid="1824" duration="260"/><frame tileid="2428" duration="260"/><frame tileid="2429" duration="260"/><frame tileid="2430" duration="260"/></animation></tile>
+ <tile id="2431"><animation><frame tileid="1824" duration="260"/><frame tileid="2431" duration="260"/><frame tileid="2432" duration="260"/><frame tileid="2433" duration="260"/></animation></tile>
+ <tile id="2434"><animation><frame tileid="1824" duration="260"/><frame tileid="2434" duration="260"/><frame tileid="2435" duration="260"/><frame tileid="2436" duration="260"/></animation></tile>
+ <tile id="2437"><animation><frame tileid="1824" duration="260"/><frame tileid="2437" duration="260"/><frame tileid="2438" duration="260"/><frame tileid="2439" duration="260"/></animation></tile>
+ <tile id="2440"><animation><frame tileid="1824" duration="260"/><frame tileid="2440" duration="260"/><frame tileid="2441" duration="260"/><frame tileid="2442" duration="260"/></animation></tile>
+ <tile id="2443"><animation><frame tileid="1824" duration="260"/><frame tileid="2443" duration="260"/><frame tileid="2444" duration="260"/><frame tileid="2445" duration="260"/></animation></tile>
+ <tile id="2446"><animation><frame tileid="1824" duration="260"/><frame tileid="2446" duration="260"/><frame tileid="2447" duration="260"/><frame tileid="2448" duration="260"/></animation></tile>
+ <tile id="2449"><animation><frame tileid="1824" duration="260"/><frame tileid="2449" duration="260"/><frame tileid="2450" duration="260"/><frame tileid="2451" duration="260"/></animation></tile>
+ <tile id="2452"><animation><frame tileid="1824" duration="260"/><frame tileid="2452" duration="260"/><frame tileid="2453" duration="260"/><frame tileid="2454" duration="260"/></animation></tile>
+ <tile id="2455"><animation><frame tileid="1824" duration="260"/><frame tileid="2455" duration="260"/><frame tileid="2456" duration="260"/><frame tileid="2457" duration="260"/></animation></tile>
+ <tile id="2458"><animation><frame tileid="1824" duration="260"/><frame tileid="2458" duration="260"/><frame tileid="2459" duration="260"/><frame tileid="2460" duration="260"/></animation></tile>
+ <tile id="2461"><animation><frame tileid="1824" duration="260"/><frame tileid="2461" duration="260"/><frame tileid="2462" duration="260"/><frame tileid="2463" duration="260"/></animation></tile>
+ <tile id="2464"><animation><frame tileid="1824" duration="260"/><frame tileid="2464" duration="260"/><frame tileid="2465" duration="260"/><frame tileid="2466" duration="260"/></animation></tile>
+ <tile id="2467"><animation><frame tileid="1824" duration="260"/><frame tileid="2467" duration="260"/><frame tileid="2468" duration="260"/><frame tileid="2469" duration="260"/></animation></tile>
+ <tile id="2470"><animation><frame tileid="1824" duration="260"/><frame tileid="2470" duration="260"/><frame tileid="2471" duration="260"/><frame tileid="2472" duration="260"/></animation></tile>
+ <tile id="2473"><animation><frame tileid="1824" duration="260"/><frame tileid="2473" duration="260"/><frame tileid="2474" duration="260"/><frame tileid="2475" duration="260"/></animation></tile>
+ <tile id="2476"><animation><frame tileid="1824" duration="260"/><frame tileid="2476" duration="260"/><frame tileid="2477" duration="260"/><frame tileid="2478" duration="260"/></animation></tile>
+ <tile id="2479"><animation><frame tileid="1824" duration="260"/><frame tileid="2479" duration="260"/><frame tileid="2480" duration="260"/><frame tileid="2481" duration="260"/></animation></tile>
+ <tile id="2482"><animation><frame tileid="1824" duration="260"/><frame tileid="2482" duration="260"/><frame tileid="2483" duration="260"/><frame tileid="2484" duration="260"/></animation></tile>
+ <tile id="2485"><animation><frame tileid="1824" duration="260"/><frame tileid="2485" duration="260"/><frame tileid="2486" duration="260"/><frame tileid="2487" duration="260"/></animation></tile>
+ <tile id="2488"><animation><frame tileid="1824" duration="260"/><frame tileid="2488" duration="260"/><frame tileid="2489" duration="260"/><frame tileid="2490" duration="260"/></animation></tile>
+ <tile id="2491"><animation><frame tileid="1824" duration="260"/><frame tileid="1824" duration="260"/><frame tileid="2491" duration="260"/><frame tileid="1824" duration="260"/></animation></tile>
+ <tile id="2492"><animation><frame tileid="1824" duration="260"/><frame tileid="2492" duration="260"/><frame tileid="2493" duration="260"/><frame tileid="2492" duration="260"/></animation></tile>
+ <tile id="2494"><animation><frame tileid="1824" duration="260"/><frame tileid="2494" duration="260"/><frame tileid="2495" duration="260"/><frame tileid="2496" duration="260"/></animation></tile>
+ <tile id="2497"><animation><frame tileid="1824" duration="260"/><frame tileid="2497" duration="260"/><frame tileid="2498" duration="260"/><frame tileid="2499" duration="260"/></animation></tile>
+ <tile id="2500"><animation><frame tileid="1824" duration="260"/><frame tileid="2500" duration="260"/><frame tileid="2501" duration="260"/><frame tileid="2502" duration="260"/></animation></tile>
+ <tile id="2503"><animation><frame tileid="1824" duration="260"/><frame tileid="2503" duration="260"/><frame tileid="1824" duration="260"/><frame tileid="1824" duration="260"/></animation></tile>
+ <tile id="2504"><animation><frame tileid="1824" duration="260"/><frame tileid="1824" duration="260"/><frame tileid="2504" duration="260"/><frame tileid="1824" duration="260"/></animation></tile>
  <tile id="2505"><animation><frame tileid="1824" duration="260"/><frame tileid="2505" duration="260"/><frame tileid="2506" duration="260"/><frame tileid="2505" duration="260"/></animation></tile>
- <tile id="2507"><animation><frame tileid="1824" duration="260"/><frame tileid="2507" duration="260"/><frame tileid="2508" duration="260"/><frame tileid="2509" duration="260"/></animation></tile>
- <tile id="2510"><animation><frame tileid="1824" duration="260"/><frame tileid="2510" duration="260"/><frame tileid="2511" duration="260"/><frame tileid="2512" duration="260"/></animation></tile>
- <tile id="2513"><animation><frame tileid="1824" duration="260"/><frame tileid="2513" duration="260"/><frame tileid="2514" duration="260"/><frame tileid="2515" duration="260"/></animation></tile>
- <tile id="2516"><animation><frame tileid="1824" duration="260"/><frame tileid="2516" duration="260"/><frame tileid="2517" duration="260"/><frame tileid="2518" duration="260"/></animation></tile>
- <tile id="2519"><animation><frame tileid="1824" duration="260"/><frame tileid="2519" duration="260"/><frame tileid="2520" duration="260"/><frame tileid="2521" duration="260"/></animation></tile>
- <tile id="2522"><animation><frame tileid="1824" duration="260"/><frame tileid="2522" duration="260"/><frame tileid="2523" duration="260"/><frame tileid="2524" duration="260"/></animation></tile>
- <tile id="2525"><animation><frame tileid="1824" duration="260"/><frame tileid="2525" duration="260"/><frame tileid="1824" duration="260"/><frame tileid="2526" duration="260"/></animation></tile>
- <tile id="2527"><animation><frame tileid="1824" duration="260"/><frame tileid="2527" duration="260"/><frame tileid="1824" duration="260"/><frame tileid="2528" duration="260"/></animation></tile>
+ <tile id="2507"><animation><frame tileid="1824" duration="260"/><frame tileid="2507" duration="260"/><frame tileid="2508" duration="260"/><frame tileid="2507" duration="260"/></animation></tile>
+ <tile id="2509"><animation><frame tileid="1824" duration="260"/><frame tileid="2509" duration="260"/><frame tileid="2510" duration="260"/><frame tileid="2511" duration="260"/></animation></tile>
+ <tile id="2512"><animation><frame tileid="1824" duration="260"/><frame tileid="2512" duration="260"/><frame tileid="1824" duration="260"/><frame tileid="2513" duration="260"/></animation></tile>
+ <tile id="2514"><animation><frame tileid="1824" duration="260"/><frame tileid="2514" duration="260"/><frame tileid="2515" duration="260"/><frame tileid="2516" duration="260"/></animation></tile>
+ <tile id="2517"><animation><frame tileid="1824" duration="260"/><frame tileid="2517" duration="260"/><frame tileid="2518" duration="260"/><frame tileid="2519" duration="260"/></animation></tile>
+ <tile id="2520"><animation><frame tileid="1824" duration="260"/><frame tileid="2520" duration="260"/><frame tileid="2521" duration="260"/><frame tileid="2522" duration="260"/></animation></tile>
+ <tile id="2523"><animation><frame tileid="1824" duration="260"/><frame tileid="2523" duration="260"/><frame tileid="2524" duration="260"/><frame tileid="2525" duration="260"/></animation></tile>
+ <tile id="2526"><animation><frame tileid="1824" duration="260"/><frame tileid="2526" duration="260"/><frame tileid="2527" duration="260"/><frame tileid="2528" duration="260"/></animation></tile>
  <tile id="2529"><animation><frame tileid="1824" duration="260"/><frame tileid="2529" duration="260"/><frame tileid="1824" duration="260"/><frame tileid="2530" duration="260"/></animation></tile>
- <tile id="2531"><animation><frame tileid="1824" duration="260"/><frame tileid="2531" duration="260"/><frame tileid="2532" duration="260"/><frame tileid="2533" duration="260"/></animation></tile>
- <tile id="2534"><animation><frame tileid="1824" duration="260"/><frame tileid="2534" duration="260"/><frame tileid="2535" duration="260"/><frame tileid="2536" duration="260"/></animation></tile>
- <tile id="2537"><animation><frame tileid="1824" duration="260"/><frame tileid="2537" duration="260"/><frame tileid="2538" duration="260"/><frame tileid="2539" duration="260"/></animation></tile>
- <tile id="2540"><animation><frame tileid="1824" duration="260"/><frame tileid="2540" duration="260"/><frame tileid="2541" duration="260"/><frame tileid="2542" duration="260"/></animation></tile>
- <tile id="2543" type="block"/>
- <tile id="2544" type="overlay"/>
+ <tile id="2531"><animation><frame tileid="1824" duration="260"/><frame tileid="2531" duration="260"/><frame tileid="1824" duration="260"/><frame tileid="2532" duration="260"/></animation></tile>
+ <tile id="2533"><animation><frame tileid="1824" duration="260"/><frame tileid="2533" duration="260"/><frame tileid="1824" duration="260"/><frame tileid="2534" duration="260"/></animation></tile>
+ <tile id="2535"><animation><frame tileid="1824" duration="260"/><frame tileid="2535" duration="260"/><frame tileid="2536" duration="260"/><frame tileid="2537" duration="260"/></animation></tile>
+ <tile id="2538"><animation><frame tileid="1824" duration="260"/><frame tileid="2538" duration="260"/><frame tileid="2539" duration="260"/><frame tileid="2540" duration="260"/></animation></tile>
+ <tile id="2541"><animation><frame tileid="1824" duration="260"/><frame tileid="2541" duration="260"/><frame tileid="2542" duration="260"/><frame tileid="2543" duration="260"/></animation></tile>
+ <tile id="2544" type="block"/>
  <tile id="2545" type="overlay"/>
  <tile id="2546" type="overlay"/>
  <tile id="2547" type="overlay"/>
- <tile id="2548" type="overlay"/>
- <tile id="2549" type="overlay"><animation><frame tileid="2549" duration="260"/><frame tileid="2550" duration="260"/><frame tileid="2551" duration="260"/><frame tileid="2552" duration="260"/></animation></tile>
+ <tile id="2548" type="overlay"><animation><frame tileid="2548" duration="260"/><frame tileid="2549" duration="260"/><frame tileid="2550" duration="260"/><frame tileid="2551" duration="260"/></animation></tile>
+ <tile id="2552" type="overlay"/>
  <tile id="2553" type="overlay"/>
  <tile id="2554" type="overlay"/>
  <tile id="2555" type="overlay"/>
  <tile id="2556" type="overlay"/>
  <tile id="2557" type="overlay"/>
- <tile id="2558" type="overlay"/>
- <tile id="2559" type="overlay"/>
- <tile id="2560" type="overlay"><animation><frame tileid="2560" duration="260"/><frame tileid="2561" duration="260"/><frame tileid="2562" duration="260"/><frame tileid="2563" duration="260"/></animation></tile>
+ <tile id="2558" type="overlay"><animation><frame tileid="2558" duration="260"/><frame tileid="2559" duration="260"/><frame tileid="2560" duration="260"/><frame tileid="2561" duration="260"/></animation></tile>
+ <tile id="2562" type="overlay"/>
+ <tile id="2563" type="overlay"/>
  <tile id="2564" type="overlay"/>
  <tile id="2565" type="overlay"/>
  <tile id="2566" type="overlay"/>
@@ -286,10 +286,10 @@
  <tile id="2582" type="overlay"/>
  <tile id="2583" type="overlay"/>
  <tile id="2584" type="overlay"/>
- <tile id="2585" type="overlay"/>
- <tile id="2586" type="overlay"/>
- <tile id="2587" type="overlay"><animation><frame tileid="2587" duration="260"/><frame tileid="2588" duration="260"/><frame tileid="2589" duration="260"/><frame tileid="2590" duration="260"/></animation></tile>
- <tile id="2591" type="overlay"><animation><frame tileid="2591" duration="260"/><frame tileid="2592" duration="260"/><frame tileid="2593" duration="260"/><frame tileid="2594" duration="260"/></animation></tile>
+ <tile id="2585" type="overlay"><animation><frame tileid="2585" duration="260"/><frame tileid="2586" duration="260"/><frame tileid="2587" duration="260"/><frame tileid="2588" duration="260"/></animation></tile>
+ <tile id="2589" type="overlay"><animation><frame tileid="2589" duration="260"/><frame tileid="2590" duration="260"/><frame tileid="2591" duration="260"/><frame tileid="2592" duration="260"/></animation></tile>
+ <tile id="2593" type="overlay"/>
+ <tile id="2594" type="overlay"/>
  <tile id="2595" type="overlay"/>
  <tile id="2596" type="overlay"/>
  <tile id="2597" type="overlay"/>
@@ -344,10 +344,9 @@
  <tile id="2646" type="overlay"/>
  <tile id="2647" type="overlay"/>
  <tile id="2648" type="overlay"/>
- <tile id="2649" type="overlay"/>
- <tile id="2650" type="overlay"><animation><frame tileid="2650" duration="260"/><frame tileid="2651" duration="260"/><frame tileid="2652" duration="260"/><frame tileid="2651" duration="260"/></animation></tile>
- <tile id="2653" type="overlay"><animation><frame tileid="2653" duration="260"/><frame tileid="2654" duration="260"/><frame tileid="2655" duration="260"/><frame tileid="2656" duration="260"/></animation></tile>
- <tile id="2657" type="overlay"><animation><frame tileid="2657" duration="260"/><frame tileid="2658" duration="260"/><frame tileid="2659" duration="260"/><frame tileid="2660" duration="260"/></animation></tile>
- <tile id="2661" type="overlay"><animation><frame tileid="2661" duration="260"/><frame tileid="2662" duration="260"/><frame tileid="2663" duration="260"/><frame tileid="2664" duration="260"/></animation></tile>
- <tile id="2665" type="overlay"><animation><frame tileid="2665" duration="260"/><frame tileid="2666" duration="260"/><frame tileid="2667" duration="260"/><frame tileid="2668" duration="260"/></animation></tile>
+ <tile id="2649" type="overlay"><animation><frame tileid="2649" duration="260"/><frame tileid="2650" duration="260"/><frame tileid="2651" duration="260"/><frame tileid="2650" duration="260"/></animation></tile>
+ <tile id="2652" type="overlay"><animation><frame tileid="2652" duration="260"/><frame tileid="2653" duration="260"/><frame tileid="2654" duration="260"/><frame tileid="2655" duration="260"/></animation></tile>
+ <tile id="2656" type="overlay"><animation><frame tileid="2656" duration="260"/><frame tileid="2657" duration="260"/><frame tileid="2658" duration="260"/><frame tileid="2659" duration="260"/></animation></tile>
+ <tile id="2660" type="overlay"><animation><frame tileid="2660" duration="260"/><frame tileid="2661" duration="260"/><frame tileid="2662" duration="260"/><frame tileid="2663" duration="260"/></animation></tile>
+ <tile id="2664" type="overlay"><animation><frame tileid="2664" duration="260"/><frame tileid="2665" duration="260"/><frame tileid="2666" duration="260"/><frame tileid="2667" duration="260"/></animation></tile>
 </tileset>

@@ -1,16 +1,17 @@
 <?xml version="1.0" encoding="UTF-8"?>
 <tileset version="1.10" name="great_kiln" tilewidth="24" tileheight="24" tilecount="460" columns="23">
  <image source="great_kiln.png" width="552" height="480"/>
- <tile id="369"><animation><frame tileid="368" duration="260"/><frame tileid="369" duration="260"/><frame tileid="370" duration="260"/><frame tileid="370" duration="260"/></animation></tile>
- <tile id="371"><animation><frame tileid="368" duration="260"/><frame tileid="371" duration="260"/><frame tileid="372" duration="260"/><frame tileid="373" duration="260"/></animation></tile>
- <tile id="374"><animation><frame tileid="368" duration="260"/><frame tileid="374" duration="260"/><frame tileid="368" duration="260"/><frame tileid="375" duration="260"/></animation></tile>
- <tile id="376"><animation><frame tileid="368" duration="260"/><frame tileid="376" duration="260"/><frame tileid="377" duration="260"/><frame tileid="378" duration="260"/></animation></tile>
- <tile id="379"><animation><frame tileid="368" duration="260"/><frame tileid="379" duration="260"/><frame tileid="380" duration="260"/><frame tileid="381" duration="260"/></animation></tile>
- <tile id="382"><animation><frame tileid="368" duration="260"/><frame tileid="382" duration="260"/><frame tileid="383" duration="260"/><frame tileid="384" duration="260"/></animation></tile>
- <tile id="385"><animation><frame tileid="368" duration="260"/><frame tileid="385" duration="260"/><frame tileid="386" duration="260"/><frame tileid="387" duration="260"/></animation></tile>
- <tile id="388"><animation><frame tileid="368" duration="260"/><frame tileid="388" duration="260"/><frame tileid="389" duration="260"/><frame tileid="390" duration="260"/></animation></tile>
- <tile id="391"><animation><frame tileid="368" duration="260"/><frame tileid="391" duration="260"/><frame tileid="392" duration="260"/><frame tileid="393" duration="260"/></animation></tile>
- <tile id="394" type="block"/>
+ <tile id="369"><animation><frame tileid="368" duration="260"/><frame tileid="369" duration="260"/><frame tileid="370" duration="260"/><frame tileid="371" duration="260"/></animation></tile>
+ <tile id="372"><animation><frame tileid="368" duration="260"/><frame tileid="372" duration="260"/><frame tileid="368" duration="260"/><frame tileid="373" duration="260"/></animation></tile>
+ <tile id="374"><animation><frame tileid="368" duration="260"/><frame tileid="374" duration="260"/><frame tileid="375" duration="260"/><frame tileid="376" duration="260"/></animation></tile>
+ <tile id="377"><animation><frame tileid="368" duration="260"/><frame tileid="377" duration="260"/><frame tileid="378" duration="260"/><frame tileid="379" duration="260"/></animation></tile>
+ <tile id="380"><animation><frame tileid="368" duration="260"/><frame tileid="380" duration="260"/><frame tileid="381" duration="260"/><frame tileid="382" duration="260"/></animation></tile>
+ <tile id="383"><animation><frame tileid="368" duration="260"/><frame tileid="383" duration="260"/><frame tileid="384" duration="260"/><frame tileid="385" duration="260"/></animation></tile>
+ <tile id="386"><animation><frame tileid="368" duration="260"/><frame tileid="386" duration="260"/><frame tileid="387" duration="260"/><frame tileid="388" duration="260"/></animation></tile>
+ <tile id="389"><animation><frame tileid="368" duration="260"/><frame tileid="389" duration="260"/><frame tileid="390" duration="260"/><frame tileid="391" duration="260"/></animation></tile>
+ <tile id="392" type="block"/>
+ <tile id="393" type="overlay"/>
+ <tile id="394" type="overlay"/>
  <tile id="395" type="overlay"/>
  <tile id="396" type="overlay"/>
  <tile id="397" type="overlay"/>
@@ -32,9 +33,14 @@
  <tile id="413" type="overlay"/>
  <tile id="414" type="overlay"/>
  <tile id="415" type="overlay"/>
- <tile id="416" type="overlay"><animation><frame tileid="416" duration="260"/><frame tileid="417" duration="260"/><frame tileid="368" duration="260"/><frame tileid="368" duration="260"/></animation></tile>
- <tile id="418" type="overlay"><animation><frame tileid="418" duration="260"/><frame tileid="419" duration="260"/><frame tileid="420" duration="260"/><frame tileid="421" duration="260"/></animation></tile>
- <tile id="422" type="overlay"><animation><frame tileid="422" duration="260"/><frame tileid="423" duration="260"/><frame tileid="368" duration="260"/><frame tileid="368" duration="260"/></animation></tile>
+ <tile id="416" type="overlay"/>
+ <tile id="417" type="overlay"/>
+ <tile id="418" type="overlay"/>
+ <tile id="419" type="overlay"/>
+ <tile id="420" type="overlay"/>
+ <tile id="421" type="overlay"/>
+ <tile id="422" type="overlay"/>
+ <tile id="423" type="overlay"/>
  <tile id="424" type="overlay"/>
  <tile id="425" type="overlay"/>
  <tile id="426" type="overlay"/>
@@ -66,8 +72,4 @@
  <tile id="452" type="overlay"/>
  <tile id="453" type="overlay"/>
  <tile id="454" type="overlay"/>
- <tile id="455" type="overlay"/>
- <tile id="456" type="overlay"/>
- <tile id="457" type="overlay"/>
- <tile id="458" type="overlay"/>
 </tileset>

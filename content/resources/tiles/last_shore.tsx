@@ -72,19 +72,19 @@
  <tile id="1090"><animation><frame tileid="896" duration="260"/><frame tileid="1090" duration="260"/><frame tileid="1091" duration="260"/><frame tileid="1092" duration="260"/></animation></tile>
  <tile id="1093"><animation><frame tileid="896" duration="260"/><frame tileid="1093" duration="260"/><frame tileid="1094" duration="260"/><frame tileid="1095" duration="260"/></animation></tile>
  <tile id="1096"><animation><frame tileid="896" duration="260"/><frame tileid="1096" duration="260"/><frame tileid="1097" duration="260"/><frame tileid="1098" duration="260"/></animation></tile>
- <tile id="1099"><animation><frame tileid="896" duration="260"/><frame tileid="1099" duration="260"/><frame tileid="1100" duration="260"/><frame tileid="1101" duration="260"/></animation></tile>
- <tile id="1102"><animation><frame tileid="896" duration="260"/><frame tileid="1102" duration="260"/><frame tileid="1103" duration="260"/><frame tileid="1102" duration="260"/></animation></tile>
+ <tile id="1099"><animation><frame tileid="896" duration="260"/><frame tileid="1099" duration="260"/><frame tileid="1100" duration="260"/><frame tileid="1099" duration="260"/></animation></tile>
+ <tile id="1101"><animation><frame tileid="896" duration="260"/><frame tileid="1101" duration="260"/><frame tileid="1102" duration="260"/><frame tileid="1103" duration="260"/></animation></tile>
  <tile id="1104"><animation><frame tileid="896" duration="260"/><frame tileid="1104" duration="260"/><frame tileid="1105" duration="260"/><frame tileid="1106" duration="260"/></animation></tile>
- <tile id="1107"><animation><frame tileid="896" duration="260"/><frame tileid="1107" duration="260"/><frame tileid="1108" duration="260"/><frame tileid="1109" duration="260"/></animation></tile>
- <tile id="1110"><animation><frame tileid="896" duration="260"/><frame tileid="1110" duration="260"/><frame tileid="896" duration="260"/><frame tileid="1111" duration="260"/></animation></tile>
+ <tile id="1107"><animation><frame tileid="896" duration="260"/><frame tileid="1107" duration="260"/><frame tileid="896" duration="260"/><frame tileid="1108" duration="260"/></animation></tile>
+ <tile id="1109"><animation><frame tileid="896" duration="260"/><frame tileid="1109" duration="260"/><frame tileid="1110" duration="260"/><frame tileid="1111" duration="260"/></animation></tile>
  <tile id="1112"><animation><frame tileid="896" duration="260"/><frame tileid="1112" duration="260"/><frame tileid="1113" duration="260"/><frame tileid="1114" duration="260"/></animation></tile>
  <tile id="1115"><animation><frame tileid="896" duration="260"/><frame tileid="1115" duration="260"/><frame tileid="1116" duration="260"/><frame tileid="1117" duration="260"/></animation></tile>
  <tile id="1118"><animation><frame tileid="896" duration="260"/><frame tileid="1118" duration="260"/><frame tileid="1119" duration="260"/><frame tileid="1120" duration="260"/></animation></tile>
  <tile id="1121"><animation><frame tileid="896" duration="260"/><frame tileid="1121" duration="260"/><frame tileid="1122" duration="260"/><frame tileid="1123" duration="260"/></animation></tile>
  <tile id="1124"><animation><frame tileid="896" duration="260"/><frame tileid="1124" duration="260"/><frame tileid="1125" duration="260"/><frame tileid="1126" duration="260"/></animation></tile>
- <tile id="1127"><animation><frame tileid="896" duration="260"/><frame tileid="1127" duration="260"/><frame tileid="1128" duration="260"/><frame tileid="1129" duration="260"/></animation></tile>
- <tile id="1130"><animation><frame tileid="896" duration="260"/><frame tileid="1130" duration="260"/><frame tileid="896" duration="260"/><frame tileid="1131" duration="260"/></animation></tile>
- <tile id="1132"><animation><frame tileid="896" duration="260"/><frame tileid="1132" duration="260"/><frame tileid="896" duration="260"/><frame tileid="1133" duration="260"/></animation></tile>
+ <tile id="1127"><animation><frame tileid="896" duration="260"/><frame tileid="1127" duration="260"/><frame tileid="896" duration="260"/><frame tileid="1128" duration="260"/></animation></tile>
+ <tile id="1129"><animation><frame tileid="896" duration="260"/><frame tileid="1129" duration="260"/><frame tileid="896" duration="260"/><frame tileid="1130" duration="260"/></animation></tile>
+ <tile id="1131"><animation><frame tileid="896" duration="260"/><frame tileid="1131" duration="260"/><frame tileid="1132" duration="260"/><frame tileid="1133" duration="260"/></animation></tile>
  <tile id="1134"><animation><frame tileid="896" duration="260"/><frame tileid="1134" duration="260"/><frame tileid="1135" duration="260"/><frame tileid="1136" duration="260"/></animation></tile>
  <tile id="1137"><animation><frame tileid="896" duration="260"/><frame tileid="1137" duration="260"/><frame tileid="1138" duration="260"/><frame tileid="1139" duration="260"/></animation></tile>
  <tile id="1140"><animation><frame tileid="896" duration="260"/><frame tileid="1140" duration="260"/><frame tileid="1141" duration="260"/><frame tileid="1142" duration="260"/></animation></tile>
@@ -93,28 +93,25 @@
  <tile id="1149"><animation><frame tileid="896" duration="260"/><frame tileid="1149" duration="260"/><frame tileid="1150" duration="260"/><frame tileid="1151" duration="260"/></animation></tile>
  <tile id="1152"><animation><frame tileid="896" duration="260"/><frame tileid="1152" duration="260"/><frame tileid="1153" duration="260"/><frame tileid="1154" duration="260"/></animation></tile>
  <tile id="1155"><animation><frame tileid="896" duration="260"/><frame tileid="1155" duration="260"/><frame tileid="1156" duration="260"/><frame tileid="1157" duration="260"/></animation></tile>
- <tile id="1158"><animation><frame tileid="896" duration="260"/><frame tileid="1158" duration="260"/><frame tileid="896" duration="260"/><frame tileid="1159" duration="260"/></animation></tile>
+ <tile id="1158"><animation><frame tileid="896" duration="260"/><frame tileid="1158" duration="260"/><frame tileid="1159" duration="260"/><frame tileid="1158" duration="260"/></animation></tile>
  <tile id="1160"><animation><frame tileid="896" duration="260"/><frame tileid="1160" duration="260"/><frame tileid="1161" duration="260"/><frame tileid="1162" duration="260"/></animation></tile>
  <tile id="1163"><animation><frame tileid="896" duration="260"/><frame tileid="1163" duration="260"/><frame tileid="1164" duration="260"/><frame tileid="1165" duration="260"/></animation></tile>
- <tile id="1166"><animation><frame tileid="896" duration="260"/><frame tileid="1166" duration="260"/><frame tileid="1167" duration="260"/><frame tileid="1166" duration="260"/></animation></tile>
- <tile id="1168"><animation><frame tileid="896" duration="260"/><frame tileid="1168" duration="260"/><frame tileid="1169" duration="260"/><frame tileid="1170" duration="260"/></animation></tile>
- <tile id="1171"><animation><frame tileid="896" duration="260"/><frame tileid="1171" duration="260"/><frame tileid="1172" duration="260"/><frame tileid="1173" duration="260"/></animation></tile>
- <tile id="1174"><animation><frame tileid="896" duration="260"/><frame tileid="1174" duration="260"/><frame tileid="1175" duration="260"/><frame tileid="1176" duration="260"/></animation></tile>
- <tile id="1177"><animation><frame tileid="896" duration="260"/><frame tileid="1177" duration="260"/><frame tileid="1178" duration="260"/><frame tileid="1179" duration="260"/></animation></tile>
- <tile id="1180"><animation><frame tileid="896" duration="260"/><frame tileid="1180" duration="260"/><frame tileid="1181" duration="260"/><frame tileid="1182" duration="260"/></animation></tile>
- <tile id="1183" type="block"/>
- <tile id="1184" type="overlay"/>
- <tile id="1185" type="overlay"/>
- <tile id="1186" type="overlay"/>
- <tile id="1187" type="overlay"/>
+ <tile id="1166"><animation><frame tileid="896" duration="260"/><frame tileid="1166" duration="260"/><frame tileid="1167" duration="260"/><frame tileid="1168" duration="260"/></animation></tile>
+ <tile id="1169"><animation><frame tileid="896" duration="260"/><frame tileid="1169" duration="260"/><frame tileid="1170" duration="260"/><frame tileid="1171" duration="260"/></animation></tile>
+ <tile id="1172"><animation><frame tileid="896" duration="260"/><frame tileid="1172" duration="260"/><frame tileid="1173" duration="260"/><frame tileid="1174" duration="260"/></animation></tile>
+ <tile id="1175" type="block"/>
+ <tile id="1176" type="overlay"/>
+ <tile id="1177" type="overlay"/>
+ <tile id="1178" type="overlay"/>
+ <tile id="1179" type="overlay"/>
+ <tile id="1180" type="overlay"/>
+ <tile id="1181" type="overlay"/>
+ <tile id="1182" type="overlay"><animation><frame tileid="1182" duration="260"/><frame tileid="1183" duration="260"/><frame tileid="1182" duration="260"/><frame tileid="1184" duration="260"/></animation></tile>
+ <tile id="1185" type="overlay"><animation><frame tileid="1185" duration="260"/><frame tileid="1186" duration="260"/><frame tileid="1187" duration="260"/><frame tileid="1186" duration="260"/></animation></tile>
  <tile id="1188" type="overlay"/>
  <tile id="1189" type="overlay"/>
- <tile id="1190" type="overlay"><animation><frame tileid="1190" duration="260"/><frame tileid="1191" duration="260"/><frame tileid="1190" duration="260"/><frame tileid="1192" duration="260"/></animation></tile>
- <tile id="1193" type="overlay"><animation><frame tileid="1193" duration="260"/><frame tileid="1194" duration="260"/><frame tileid="1195" duration="260"/><frame tileid="1194" duration="260"/></animation></tile>
- <tile id="1196" type="overlay"/>
- <tile id="1197" type="overlay"/>
- <tile id="1198" type="overlay"/>
- <tile id="1199" type="overlay"/>
- <tile id="1200" type="overlay"/>
- <tile id="1201" type="overlay"/>
+ <tile id="1190" type="overlay"/>
+ <tile id="1191" type="overlay"/>
+ <tile id="1192" type="overlay"/>
+ <tile id="1193" type="overlay"/>
 </tileset>

@@ -38,8 +38,10 @@
  <tile id="771"><animation><frame tileid="672" duration="260"/><frame tileid="771" duration="260"/><frame tileid="772" duration="260"/><frame tileid="773" duration="260"/></animation></tile>
  <tile id="774"><animation><frame tileid="672" duration="260"/><frame tileid="774" duration="260"/><frame tileid="775" duration="260"/><frame tileid="776" duration="260"/></animation></tile>
  <tile id="777"><animation><frame tileid="672" duration="260"/><frame tileid="777" duration="260"/><frame tileid="778" duration="260"/><frame tileid="779" duration="260"/></animation></tile>
- <tile id="780"><animation><frame tileid="672" duration="260"/><frame tileid="780" duration="260"/><frame tileid="781" duration="260"/><frame tileid="782" duration="260"/></animation></tile>
- <tile id="783" type="block"/>
+ <tile id="780" type="block"/>
+ <tile id="781" type="overlay"/>
+ <tile id="782" type="overlay"/>
+ <tile id="783" type="overlay"/>
  <tile id="784" type="overlay"/>
  <tile id="785" type="overlay"/>
  <tile id="786" type="overlay"/>

@@ -293,4 +293,10 @@
  <tile id="3359" type="overlay"/>
  <tile id="3360" type="overlay"/>
  <tile id="3361" type="overlay"/>
+ <tile id="3362" type="overlay"/>
+ <tile id="3363" type="overlay"/>
+ <tile id="3364" type="overlay"/>
+ <tile id="3365" type="overlay"/>
+ <tile id="3366" type="overlay"/>
+ <tile id="3367" type="overlay"/>
 </tileset>

@@ -1,6 +1,6 @@
 <?xml version="1.0" encoding="UTF-8"?>
-<tileset version="1.10" name="orna" tilewidth="24" tileheight="24" tilecount="2400" columns="48">
- <image source="orna.png" width="1152" height="1200"/>
+<tileset version="1.10" name="orna" tilewidth="24" tileheight="24" tilecount="2448" columns="48">
+ <image source="orna.png" width="1152" height="1224"/>
  <tile id="1921"><animation><frame tileid="1920" duration="260"/><frame tileid="1921" duration="260"/><frame tileid="1922" duration="260"/><frame tileid="1923" duration="260"/></animation></tile>
  <tile id="1924"><animation><frame tileid="1920" duration="260"/><frame tileid="1924" duration="260"/><frame tileid="1925" duration="260"/><frame tileid="1926" duration="260"/></animation></tile>
  <tile id="1927"><animation><frame tileid="1920" duration="260"/><frame tileid="1927" duration="260"/><frame tileid="1928" duration="260"/><frame tileid="1929" duration="260"/></animation></tile>
@@ -42,12 +42,12 @@
  <tile id="2029"><animation><frame tileid="1920" duration="260"/><frame tileid="2029" duration="260"/><frame tileid="2030" duration="260"/><frame tileid="2031" duration="260"/></animation></tile>
  <tile id="2032"><animation><frame tileid="1920" duration="260"/><frame tileid="2032" duration="260"/><frame tileid="2033" duration="260"/><frame tileid="2034" duration="260"/></animation></tile>
  <tile id="2035" type="block"/>
- <tile id="2036" type="overlay"><animation><frame tileid="2036" duration="260"/><frame tileid="2036" duration="260"/><frame tileid="2037" duration="260"/><frame tileid="2036" duration="260"/></animation></tile>
+ <tile id="2036" type="overlay"/>
+ <tile id="2037" type="overlay"/>
  <tile id="2038" type="overlay"/>
  <tile id="2039" type="overlay"/>
  <tile id="2040" type="overlay"/>
- <tile id="2041" type="overlay"/>
- <tile id="2042" type="overlay"/>
+ <tile id="2041" type="overlay"><animation><frame tileid="2041" duration="260"/><frame tileid="2041" duration="260"/><frame tileid="2042" duration="260"/><frame tileid="2041" duration="260"/></animation></tile>
  <tile id="2043" type="overlay"/>
  <tile id="2044" type="overlay"/>
  <tile id="2045" type="overlay"/>
@@ -98,36 +98,36 @@
  <tile id="2090" type="overlay"/>
  <tile id="2091" type="overlay"/>
  <tile id="2092" type="overlay"/>
- <tile id="2093" type="overlay"><animation><frame tileid="2093" duration="260"/><frame tileid="2094" duration="260"/><frame tileid="2093" duration="260"/><frame tileid="2095" duration="260"/></animation></tile>
- <tile id="2096" type="overlay"><animation><frame tileid="2096" duration="260"/><frame tileid="2097" duration="260"/><frame tileid="2096" duration="260"/><frame tileid="2098" duration="260"/></animation></tile>
- <tile id="2099" type="overlay"><animation><frame tileid="2099" duration="260"/><frame tileid="2100" duration="260"/><frame tileid="2099" duration="260"/><frame tileid="2099" duration="260"/></animation></tile>
- <tile id="2101" type="overlay"/>
- <tile id="2102" type="overlay"/>
- <tile id="2103" type="overlay"/>
- <tile id="2104" type="overlay"/>
- <tile id="2105" type="overlay"><animation><frame tileid="2105" duration="260"/><frame tileid="2106" duration="260"/><frame tileid="2105" duration="260"/><frame tileid="2107" duration="260"/></animation></tile>
- <tile id="2108" type="overlay"><animation><frame tileid="2108" duration="260"/><frame tileid="2109" duration="260"/><frame tileid="2108" duration="260"/><frame tileid="2110" duration="260"/></animation></tile>
- <tile id="2111" type="overlay"><animation><frame tileid="2111" duration="260"/><frame tileid="2112" duration="260"/><frame tileid="2111" duration="260"/><frame tileid="2113" duration="260"/></animation></tile>
- <tile id="2114" type="overlay"><animation><frame tileid="2114" duration="260"/><frame tileid="1920" duration="260"/><frame tileid="2114" duration="260"/><frame tileid="2115" duration="260"/></animation></tile>
+ <tile id="2093" type="overlay"/>
+ <tile id="2094" type="overlay"/>
+ <tile id="2095" type="overlay"/>
+ <tile id="2096" type="overlay"/>
+ <tile id="2097" type="overlay"/>
+ <tile id="2098" type="overlay"><animation><frame tileid="2098" duration="260"/><frame tileid="2099" duration="260"/><frame tileid="2098" duration="260"/><frame tileid="2100" duration="260"/></animation></tile>
+ <tile id="2101" type="overlay"><animation><frame tileid="2101" duration="260"/><frame tileid="2102" duration="260"/><frame tileid="2101" duration="260"/><frame tileid="2103" duration="260"/></animation></tile>
+ <tile id="2104" type="overlay"><animation><frame tileid="2104" duration="260"/><frame tileid="2105" duration="260"/><frame tileid="2104" duration="260"/><frame tileid="2104" duration="260"/></animation></tile>
+ <tile id="2106" type="overlay"/>
+ <tile id="2107" type="overlay"/>
+ <tile id="2108" type="overlay"/>
+ <tile id="2109" type="overlay"/>
+ <tile id="2110" type="overlay"><animation><frame tileid="2110" duration="260"/><frame tileid="2111" duration="260"/><frame tileid="2110" duration="260"/><frame tileid="2112" duration="260"/></animation></tile>
+ <tile id="2113" type="overlay"><animation><frame tileid="2113" duration="260"/><frame tileid="2114" duration="260"/><frame tileid="2113" duration="260"/><frame tileid="2115" duration="260"/></animation></tile>
  <tile id="2116" type="overlay"><animation><frame tileid="2116" duration="260"/><frame tileid="2117" duration="260"/><frame tileid="2116" duration="260"/><frame tileid="2118" duration="260"/></animation></tile>
- <tile id="2119" type="overlay"/>
- <tile id="2120" type="overlay"/>
- <tile id="2121" type="overlay"/>
- <tile id="2122" type="overlay"><animation><frame tileid="2122" duration="260"/><frame tileid="2123" duration="260"/><frame tileid="2122" duration="260"/><frame tileid="2124" duration="260"/></animation></tile>
- <tile id="2125" type="overlay"><animation><frame tileid="2125" duration="260"/><frame tileid="2126" duration="260"/><frame tileid="2125" duration="260"/><frame tileid="2127" duration="260"/></animation></tile>
- <tile id="2128" type="overlay"><animation><frame tileid="2128" duration="260"/><frame tileid="2129" duration="260"/><frame tileid="2128" duration="260"/><frame tileid="2130" duration="260"/></animation></tile>
- <tile id="2131" type="overlay"/>
- <tile id="2132" type="overlay"><animation><frame tileid="2132" duration="260"/><frame tileid="2133" duration="260"/><frame tileid="2132" duration="260"/><frame tileid="2134" duration="260"/></animation></tile>
- <tile id="2135" type="overlay"><animation><frame tileid="2135" duration="260"/><frame tileid="2136" duration="260"/><frame tileid="2135" duration="260"/><frame tileid="2137" duration="260"/></animation></tile>
- <tile id="2138" type="overlay"><animation><frame tileid="2138" duration="260"/><frame tileid="2139" duration="260"/><frame tileid="2138" duration="260"/><frame tileid="2140" duration="260"/></animation></tile>
- <tile id="2141" type="overlay"><animation><frame tileid="1920" duration="260"/><frame tileid="1920" duration="260"/><frame tileid="2141" duration="260"/><frame tileid="1920" duration="260"/></animation></tile>
- <tile id="2142" type="overlay"><animation><frame tileid="2142" duration="260"/><frame tileid="2143" duration="260"/><frame tileid="2142" duration="260"/><frame tileid="2144" duration="260"/></animation></tile>
- <tile id="2145" type="overlay"><animation><frame tileid="2145" duration="260"/><frame tileid="2146" duration="260"/><frame tileid="2145" duration="260"/><frame tileid="2147" duration="260"/></animation></tile>
- <tile id="2148" type="overlay"/>
- <tile id="2149" type="overlay"/>
- <tile id="2150" type="overlay"/>
- <tile id="2151" type="overlay"/>
- <tile id="2152" type="overlay"/>
+ <tile id="2119" type="overlay"><animation><frame tileid="2119" duration="260"/><frame tileid="1920" duration="260"/><frame tileid="2119" duration="260"/><frame tileid="2120" duration="260"/></animation></tile>
+ <tile id="2121" type="overlay"><animation><frame tileid="2121" duration="260"/><frame tileid="2122" duration="260"/><frame tileid="2121" duration="260"/><frame tileid="2123" duration="260"/></animation></tile>
+ <tile id="2124" type="overlay"/>
+ <tile id="2125" type="overlay"/>
+ <tile id="2126" type="overlay"/>
+ <tile id="2127" type="overlay"><animation><frame tileid="2127" duration="260"/><frame tileid="2128" duration="260"/><frame tileid="2127" duration="260"/><frame tileid="2129" duration="260"/></animation></tile>
+ <tile id="2130" type="overlay"><animation><frame tileid="2130" duration="260"/><frame tileid="2131" duration="260"/><frame tileid="2130" duration="260"/><frame tileid="2132" duration="260"/></animation></tile>
+ <tile id="2133" type="overlay"><animation><frame tileid="2133" duration="260"/><frame tileid="2134" duration="260"/><frame tileid="2133" duration="260"/><frame tileid="2135" duration="260"/></animation></tile>
+ <tile id="2136" type="overlay"/>
+ <tile id="2137" type="overlay"><animation><frame tileid="2137" duration="260"/><frame tileid="2138" duration="260"/><frame tileid="2137" duration="260"/><frame tileid="2139" duration="260"/></animation></tile>
+ <tile id="2140" type="overlay"><animation><frame tileid="2140" duration="260"/><frame tileid="2141" duration="260"/><frame tileid="2140" duration="260"/><frame tileid="2142" duration="260"/></animation></tile>
+ <tile id="2143" type="overlay"><animation><frame tileid="2143" duration="260"/><frame tileid="2144" duration="260"/><frame tileid="2143" duration="260"/><frame tileid="2145" duration="260"/></animation></tile>
+ <tile id="2146" type="overlay"><animation><frame tileid="1920" duration="260"/><frame tileid="1920" duration="260"/><frame tileid="2146" duration="260"/><frame tileid="1920" duration="260"/></animation></tile>
+ <tile id="2147" type="overlay"><animation><frame tileid="2147" duration="260"/><frame tileid="2148" duration="260"/><frame tileid="2147" duration="260"/><frame tileid="2149" duration="260"/></animation></tile>
+ <tile id="2150" type="overlay"><animation><frame tileid="2150" duration="260"/><frame tileid="2151" duration="260"/><frame tileid="2150" duration="260"/><frame tileid="2152" duration="260"/></animation></tile>
  <tile id="2153" type="overlay"/>
  <tile id="2154" type="overlay"/>
  <tile id="2155" type="overlay"/>
@@ -140,19 +140,19 @@
  <tile id="2162" type="overlay"/>
  <tile id="2163" type="overlay"/>
  <tile id="2164" type="overlay"/>
- <tile id="2165" type="overlay"><animation><frame tileid="2165" duration="260"/><frame tileid="2166" duration="260"/><frame tileid="2165" duration="260"/><frame tileid="2167" duration="260"/></animation></tile>
- <tile id="2168" type="overlay"><animation><frame tileid="2168" duration="260"/><frame tileid="2169" duration="260"/><frame tileid="2168" duration="260"/><frame tileid="2170" duration="260"/></animation></tile>
- <tile id="2171" type="overlay"><animation><frame tileid="2171" duration="260"/><frame tileid="2172" duration="260"/><frame tileid="2171" duration="260"/><frame tileid="2173" duration="260"/></animation></tile>
- <tile id="2174" type="overlay"><animation><frame tileid="2174" duration="260"/><frame tileid="2175" duration="260"/><frame tileid="2176" duration="260"/><frame tileid="2177" duration="260"/></animation></tile>
- <tile id="2178" type="overlay"><animation><frame tileid="2178" duration="260"/><frame tileid="2179" duration="260"/><frame tileid="2180" duration="260"/><frame tileid="2181" duration="260"/></animation></tile>
- <tile id="2182" type="overlay"><animation><frame tileid="2182" duration="260"/><frame tileid="2183" duration="260"/><frame tileid="2182" duration="260"/><frame tileid="2184" duration="260"/></animation></tile>
- <tile id="2185" type="overlay"><animation><frame tileid="2185" duration="260"/><frame tileid="2186" duration="260"/><frame tileid="2185" duration="260"/><frame tileid="2187" duration="260"/></animation></tile>
- <tile id="2188" type="overlay"><animation><frame tileid="2188" duration="260"/><frame tileid="2189" duration="260"/><frame tileid="2188" duration="260"/><frame tileid="2190" duration="260"/></animation></tile>
- <tile id="2191" type="overlay"/>
- <tile id="2192" type="overlay"/>
- <tile id="2193" type="overlay"/>
- <tile id="2194" type="overlay"/>
- <tile id="2195" type="overlay"/>
+ <tile id="2165" type="overlay"/>
+ <tile id="2166" type="overlay"/>
+ <tile id="2167" type="overlay"/>
+ <tile id="2168" type="overlay"/>
+ <tile id="2169" type="overlay"/>
+ <tile id="2170" type="overlay"><animation><frame tileid="2170" duration="260"/><frame tileid="2171" duration="260"/><frame tileid="2170" duration="260"/><frame tileid="2172" duration="260"/></animation></tile>
+ <tile id="2173" type="overlay"><animation><frame tileid="2173" duration="260"/><frame tileid="2174" duration="260"/><frame tileid="2173" duration="260"/><frame tileid="2175" duration="260"/></animation></tile>
+ <tile id="2176" type="overlay"><animation><frame tileid="2176" duration="260"/><frame tileid="2177" duration="260"/><frame tileid="2176" duration="260"/><frame tileid="2178" duration="260"/></animation></tile>
+ <tile id="2179" type="overlay"><animation><frame tileid="2179" duration="260"/><frame tileid="2180" duration="260"/><frame tileid="2181" duration="260"/><frame tileid="2182" duration="260"/></animation></tile>
+ <tile id="2183" type="overlay"><animation><frame tileid="2183" duration="260"/><frame tileid="2184" duration="260"/><frame tileid="2185" duration="260"/><frame tileid="2186" duration="260"/></animation></tile>
+ <tile id="2187" type="overlay"><animation><frame tileid="2187" duration="260"/><frame tileid="2188" duration="260"/><frame tileid="2187" duration="260"/><frame tileid="2189" duration="260"/></animation></tile>
+ <tile id="2190" type="overlay"><animation><frame tileid="2190" duration="260"/><frame tileid="2191" duration="260"/><frame tileid="2190" duration="260"/><frame tileid="2192" duration="260"/></animation></tile>
+ <tile id="2193" type="overlay"><animation><frame tileid="2193" duration="260"/><frame tileid="2194" duration="260"/><frame tileid="2193" duration="260"/><frame tileid="2195" duration="260"/></animation></tile>
  <tile id="2196" type="overlay"/>
  <tile id="2197" type="overlay"/>
  <tile id="2198" type="overlay"/>
@@ -166,57 +166,51 @@
  <tile id="2206" type="overlay"/>
  <tile id="2207" type="overlay"/>
  <tile id="2208" type="overlay"/>
- <tile id="2209" type="overlay"><animation><frame tileid="2209" duration="260"/><frame tileid="2210" duration="260"/><frame tileid="2211" duration="260"/><frame tileid="2212" duration="260"/></animation></tile>
+ <tile id="2209" type="overlay"/>
+ <tile id="2210" type="overlay"/>
+ <tile id="2211" type="overlay"/>
+ <tile id="2212" type="overlay"/>
  <tile id="2213" type="overlay"/>
- <tile id="2214" type="overlay"/>
- <tile id="2215" type="overlay"/>
- <tile id="2216" type="overlay"/>
- <tile id="2217" type="overlay"/>
+ <tile id="2214" type="overlay"><animation><frame tileid="2214" duration="260"/><frame tileid="2215" duration="260"/><frame tileid="2216" duration="260"/><frame tileid="2217" duration="260"/></animation></tile>
  <tile id="2218" type="overlay"/>
  <tile id="2219" type="overlay"/>
  <tile id="2220" type="overlay"/>
  <tile id="2221" type="overlay"/>
  <tile id="2222" type="overlay"/>
  <tile id="2223" type="overlay"/>
- <tile id="2224" type="overlay"><animation><frame tileid="2224" duration="260"/><frame tileid="2225" duration="260"/><frame tileid="2224" duration="260"/><frame tileid="2226" duration="260"/></animation></tile>
- <tile id="2227" type="overlay"><animation><frame tileid="2227" duration="260"/><frame tileid="2228" duration="260"/><frame tileid="2227" duration="260"/><frame tileid="2229" duration="260"/></animation></tile>
- <tile id="2230" type="overlay"><animation><frame tileid="2230" duration="260"/><frame tileid="2231" duration="260"/><frame tileid="2230" duration="260"/><frame tileid="1920" duration="260"/></animation></tile>
+ <tile id="2224" type="overlay"/>
+ <tile id="2225" type="overlay"/>
+ <tile id="2226" type="overlay"/>
+ <tile id="2227" type="overlay"/>
+ <tile id="2228" type="overlay"/>
+ <tile id="2229" type="overlay"><animation><frame tileid="2229" duration="260"/><frame tileid="2230" duration="260"/><frame tileid="2229" duration="260"/><frame tileid="2231" duration="260"/></animation></tile>
  <tile id="2232" type="overlay"><animation><frame tileid="2232" duration="260"/><frame tileid="2233" duration="260"/><frame tileid="2232" duration="260"/><frame tileid="2234" duration="260"/></animation></tile>
  <tile id="2235" type="overlay"><animation><frame tileid="2235" duration="260"/><frame tileid="2236" duration="260"/><frame tileid="2235" duration="260"/><frame tileid="1920" duration="260"/></animation></tile>
- <tile id="2237" type="overlay"><animation><frame tileid="2237" duration="260"/><frame tileid="1920" duration="260"/><frame tileid="2237" duration="260"/><frame tileid="2238" duration="260"/></animation></tile>
- <tile id="2239" type="overlay"><animation><frame tileid="2239" duration="260"/><frame tileid="2240" duration="260"/><frame tileid="2239" duration="260"/><frame tileid="2241" duration="260"/></animation></tile>
- <tile id="2242" type="overlay"/>
- <tile id="2243" type="overlay"/>
- <tile id="2244" type="overlay"/>
- <tile id="2245" type="overlay"><animation><frame tileid="2245" duration="260"/><frame tileid="2246" duration="260"/><frame tileid="2245" duration="260"/><frame tileid="2247" duration="260"/></animation></tile>
- <tile id="2248" type="overlay"><animation><frame tileid="2248" duration="260"/><frame tileid="2249" duration="260"/><frame tileid="2248" duration="260"/><frame tileid="2250" duration="260"/></animation></tile>
- <tile id="2251" type="overlay"><animation><frame tileid="2251" duration="260"/><frame tileid="2252" duration="260"/><frame tileid="2251" duration="260"/><frame tileid="2253" duration="260"/></animation></tile>
- <tile id="2254" type="overlay"><animation><frame tileid="2254" duration="260"/><frame tileid="2255" duration="260"/><frame tileid="2254" duration="260"/><frame tileid="2256" duration="260"/></animation></tile>
- <tile id="2257" type="overlay"><animation><frame tileid="2257" duration="260"/><frame tileid="2258" duration="260"/><frame tileid="2257" duration="260"/><frame tileid="2259" duration="260"/></animation></tile>
- <tile id="2260" type="overlay"><animation><frame tileid="2260" duration="260"/><frame tileid="2261" duration="260"/><frame tileid="2260" duration="260"/><frame tileid="2262" duration="260"/></animation></tile>
- <tile id="2263" type="overlay"><animation><frame tileid="2263" duration="260"/><frame tileid="2264" duration="260"/><frame tileid="2263" duration="260"/><frame tileid="2265" duration="260"/></animation></tile>
- <tile id="2266" type="overlay"><animation><frame tileid="2266" duration="260"/><frame tileid="2267" duration="260"/><frame tileid="2266" duration="260"/><frame tileid="2268" duration="260"/></animation></tile>
- <tile id="2269" type="overlay"><animation><frame tileid="2269" duration="260"/><frame tileid="2270" duration="260"/><frame tileid="2269" duration="260"/><frame tileid="2271" duration="260"/></animation></tile>
+ <tile id="2237" type="overlay"/>
+ <tile id="2238" type="overlay"/>
+ <tile id="2239" type="overlay"/>
+ <tile id="2240" type="overlay"><animation><frame tileid="2240" duration="260"/><frame tileid="2241" duration="260"/><frame tileid="2240" duration="260"/><frame tileid="2242" duration="260"/></animation></tile>
+ <tile id="2243" type="overlay"><animation><frame tileid="2243" duration="260"/><frame tileid="2244" duration="260"/><frame tileid="2243" duration="260"/><frame tileid="2245" duration="260"/></animation></tile>
+ <tile id="2246" type="overlay"><animation><frame tileid="2246" duration="260"/><frame tileid="2247" duration="260"/><frame tileid="2246" duration="260"/><frame tileid="2248" duration="260"/></animation></tile>
+ <tile id="2249" type="overlay"><animation><frame tileid="2249" duration="260"/><frame tileid="2250" duration="260"/><frame tileid="2249" duration="260"/><frame tileid="2251" duration="260"/></animation></tile>
+ <tile id="2252" type="overlay"><animation><frame tileid="2252" duration="260"/><frame tileid="2253" duration="260"/><frame tileid="2252" duration="260"/><frame tileid="2254" duration="260"/></animation></tile>
+ <tile id="2255" type="overlay"><animation><frame tileid="2255" duration="260"/><frame tileid="2256" duration="260"/><frame tileid="2255" duration="260"/><frame tileid="2257" duration="260"/></animation></tile>
+ <tile id="2258" type="overlay"><animation><frame tileid="2258" duration="260"/><frame tileid="2259" duration="260"/><frame tileid="2258" duration="260"/><frame tileid="2260" duration="260"/></animation></tile>
+ <tile id="2261" type="overlay"><animation><frame tileid="2261" duration="260"/><frame tileid="2262" duration="260"/><frame tileid="2261" duration="260"/><frame tileid="2263" duration="260"/></animation></tile>
+ <tile id="2264" type="overlay"><animation><frame tileid="2264" duration="260"/><frame tileid="2265" duration="260"/><frame tileid="2264" duration="260"/><frame tileid="2266" duration="260"/></animation></tile>
+ <tile id="2267" type="overlay"/>
+ <tile id="2268" type="overlay"/>
+ <tile id="2269" type="overlay"/>
+ <tile id="2270" type="overlay"/>
+ <tile id="2271" type="overlay"/>
  <tile id="2272" type="overlay"><animation><frame tileid="2272" duration="260"/><frame tileid="2273" duration="260"/><frame tileid="2272" duration="260"/><frame tileid="2274" duration="260"/></animation></tile>
  <tile id="2275" type="overlay"><animation><frame tileid="2275" duration="260"/><frame tileid="2276" duration="260"/><frame tileid="2275" duration="260"/><frame tileid="2277" duration="260"/></animation></tile>
- <tile id="2278" type="overlay"/>
- <tile id="2279" type="overlay"/>
- <tile id="2280" type="overlay"/>
- <tile id="2281" type="overlay"/>
- <tile id="2282" type="overlay"/>
- <tile id="2283" type="overlay"/>
- <tile id="2284" type="overlay"/>
- <tile id="2285" type="overlay"/>
- <tile id="2286" type="overlay"/>
- <tile id="2287" type="overlay"/>
- <tile id="2288" type="overlay"/>
- <tile id="2289" type="overlay"/>
- <tile id="2290" type="overlay"/>
- <tile id="2291" type="overlay"/>
- <tile id="2292" type="overlay"/>
- <tile id="2293" type="overlay"/>
- <tile id="2294" type="overlay"/>
- <tile id="2295" type="overlay"/>
+ <tile id="2278" type="overlay"><animation><frame tileid="2278" duration="260"/><frame tileid="2279" duration="260"/><frame tileid="2278" duration="260"/><frame tileid="2280" duration="260"/></animation></tile>
+ <tile id="2281" type="overlay"><animation><frame tileid="2281" duration="260"/><frame tileid="2282" duration="260"/><frame tileid="2281" duration="260"/><frame tileid="2283" duration="260"/></animation></tile>
+ <tile id="2284" type="overlay"><animation><frame tileid="2284" duration="260"/><frame tileid="2285" duration="260"/><frame tileid="2284" duration="260"/><frame tileid="2286" duration="260"/></animation></tile>
+ <tile id="2287" type="overlay"><animation><frame tileid="2287" duration="260"/><frame tileid="2288" duration="260"/><frame tileid="2287" duration="260"/><frame tileid="2289" duration="260"/></animation></tile>
+ <tile id="2290" type="overlay"><animation><frame tileid="2290" duration="260"/><frame tileid="2291" duration="260"/><frame tileid="2290" duration="260"/><frame tileid="2292" duration="260"/></animation></tile>
+ <tile id="2293" type="overlay"><animation><frame tileid="2293" duration="260"/><frame tileid="2294" duration="260"/><frame tileid="2293" duration="260"/><frame tileid="2295" duration="260"/></animation></tile>
  <tile id="2296" type="overlay"/>
  <tile id="2297" type="overlay"/>
  <tile id="2298" type="overlay"/>
@@ -290,4 +284,47 @@
  <tile id="2366" type="overlay"/>
  <tile id="2367" type="overlay"/>
  <tile id="2368" type="overlay"/>
+ <tile id="2369" type="overlay"/>
+ <tile id="2370" type="overlay"/>
+ <tile id="2371" type="overlay"/>
+ <tile id="2372" type="overlay"/>
+ <tile id="2373" type="overlay"/>
+ <tile id="2374" type="overlay"/>
+ <tile id="2375" type="overlay"/>
+ <tile id="2376" type="overlay"/>
+ <tile id="2377" type="overlay"/>
+ <tile id="2378" type="overlay"/>
+ <tile id="2379" type="overlay"/>
+ <tile id="2380" type="overlay"/>
+ <tile id="2381" type="overlay"/>
+ <tile id="2382" type="overlay"/>
+ <tile id="2383" type="overlay"/>
+ <tile id="2384" type="overlay"/>
+ <tile id="2385" type="overlay"/>
+ <tile id="2386" type="overlay"/>
+ <tile id="2387" type="overlay"/>
+ <tile id="2388" type="overlay"/>
+ <tile id="2389" type="overlay"/>
+ <tile id="2390" type="overlay"/>
+ <tile id="2391" type="overlay"/>
+ <tile id="2392" type="overlay"/>
+ <tile id="2393" type="overlay"/>
+ <tile id="2394" type="overlay"/>
+ <tile id="2395" type="overlay"/>
+ <tile id="2396" type="overlay"/>
+ <tile id="2397" type="overlay"/>
+ <tile id="2398" type="overlay"/>
+ <tile id="2399" type="overlay"/>
+ <tile id="2400" type="overlay"/>
+ <tile id="2401" type="overlay"/>
+ <tile id="2402" type="overlay"/>
+ <tile id="2403" type="overlay"/>
+ <tile id="2404" type="overlay"/>
+ <tile id="2405" type="overlay"/>
+ <tile id="2406" type="overlay"/>
+ <tile id="2407" type="overlay"/>
+ <tile id="2408" type="overlay"/>
+ <tile id="2409" type="overlay"/>
+ <tile id="2410" type="overlay"/>
+ <tile id="2411" type="overlay"/>
 </tileset>

@@ -148,34 +148,34 @@
  <tile id="2095" type="overlay"/>
  <tile id="2096" type="overlay"/>
  <tile id="2097" type="overlay"/>
- <tile id="2098" type="overlay"><animation><frame tileid="1782" duration="260"/><frame tileid="2098" duration="260"/><frame tileid="1782" duration="260"/><frame tileid="1782" duration="260"/></animation></tile>
- <tile id="2099" type="overlay"><animation><frame tileid="2099" duration="260"/><frame tileid="2100" duration="260"/><frame tileid="2101" duration="260"/><frame tileid="2102" duration="260"/></animation></tile>
- <tile id="2103" type="overlay"><animation><frame tileid="1782" duration="260"/><frame tileid="2103" duration="260"/><frame tileid="1782" duration="260"/><frame tileid="1782" duration="260"/></animation></tile>
- <tile id="2104" type="overlay"/>
- <tile id="2105" type="overlay"/>
- <tile id="2106" type="overlay"><animation><frame tileid="2106" duration="260"/><frame tileid="2107" duration="260"/><frame tileid="2108" duration="260"/><frame tileid="2109" duration="260"/></animation></tile>
- <tile id="2110" type="overlay"/>
- <tile id="2111" type="overlay"/>
+ <tile id="2098" type="overlay"/>
+ <tile id="2099" type="overlay"/>
+ <tile id="2100" type="overlay"><animation><frame tileid="1782" duration="260"/><frame tileid="2100" duration="260"/><frame tileid="1782" duration="260"/><frame tileid="1782" duration="260"/></animation></tile>
+ <tile id="2101" type="overlay"><animation><frame tileid="2101" duration="260"/><frame tileid="2102" duration="260"/><frame tileid="2103" duration="260"/><frame tileid="2104" duration="260"/></animation></tile>
+ <tile id="2105" type="overlay"><animation><frame tileid="1782" duration="260"/><frame tileid="2105" duration="260"/><frame tileid="1782" duration="260"/><frame tileid="1782" duration="260"/></animation></tile>
+ <tile id="2106" type="overlay"/>
+ <tile id="2107" type="overlay"/>
+ <tile id="2108" type="overlay"><animation><frame tileid="2108" duration="260"/><frame tileid="2109" duration="260"/><frame tileid="2110" duration="260"/><frame tileid="2111" duration="260"/></animation></tile>
  <tile id="2112" type="overlay"/>
- <tile id="2113" type="overlay"><animation><frame tileid="1782" duration="260"/><frame tileid="1782" duration="260"/><frame tileid="2113" duration="260"/><frame tileid="1782" duration="260"/></animation></tile>
- <tile id="2114" type="overlay"><animation><frame tileid="2114" duration="260"/><frame tileid="2115" duration="260"/><frame tileid="2116" duration="260"/><frame tileid="2117" duration="260"/></animation></tile>
- <tile id="2118" type="overlay"><animation><frame tileid="1782" duration="260"/><frame tileid="2118" duration="260"/><frame tileid="2119" duration="260"/><frame tileid="2120" duration="260"/></animation></tile>
- <tile id="2121" type="overlay"><animation><frame tileid="2121" duration="260"/><frame tileid="2122" duration="260"/><frame tileid="2121" duration="260"/><frame tileid="2123" duration="260"/></animation></tile>
- <tile id="2124" type="overlay"><animation><frame tileid="1782" duration="260"/><frame tileid="1782" duration="260"/><frame tileid="2124" duration="260"/><frame tileid="2125" duration="260"/></animation></tile>
- <tile id="2126" type="overlay"><animation><frame tileid="2126" duration="260"/><frame tileid="2127" duration="260"/><frame tileid="2128" duration="260"/><frame tileid="2129" duration="260"/></animation></tile>
- <tile id="2130" type="overlay"><animation><frame tileid="2130" duration="260"/><frame tileid="2131" duration="260"/><frame tileid="2132" duration="260"/><frame tileid="2133" duration="260"/></animation></tile>
- <tile id="2134" type="overlay"><animation><frame tileid="2134" duration="260"/><frame tileid="1782" duration="260"/><frame tileid="1782" duration="260"/><frame tileid="2135" duration="260"/></animation></tile>
- <tile id="2136" type="overlay"><animation><frame tileid="2136" duration="260"/><frame tileid="1782" duration="260"/><frame tileid="2136" duration="260"/><frame tileid="2137" duration="260"/></animation></tile>
- <tile id="2138" type="overlay"><animation><frame tileid="2138" duration="260"/><frame tileid="2139" duration="260"/><frame tileid="1782" duration="260"/><frame tileid="2140" duration="260"/></animation></tile>
- <tile id="2141" type="overlay"><animation><frame tileid="2141" duration="260"/><frame tileid="2142" duration="260"/><frame tileid="2143" duration="260"/><frame tileid="2144" duration="260"/></animation></tile>
- <tile id="2145" type="overlay"><animation><frame tileid="2145" duration="260"/><frame tileid="2146" duration="260"/><frame tileid="2147" duration="260"/><frame tileid="2148" duration="260"/></animation></tile>
- <tile id="2149" type="overlay"><animation><frame tileid="2149" duration="260"/><frame tileid="2150" duration="260"/><frame tileid="1782" duration="260"/><frame tileid="2151" duration="260"/></animation></tile>
- <tile id="2152" type="overlay"/>
- <tile id="2153" type="overlay"><animation><frame tileid="1782" duration="260"/><frame tileid="2153" duration="260"/><frame tileid="1782" duration="260"/><frame tileid="1782" duration="260"/></animation></tile>
- <tile id="2154" type="overlay"><animation><frame tileid="2154" duration="260"/><frame tileid="2155" duration="260"/><frame tileid="2156" duration="260"/><frame tileid="2157" duration="260"/></animation></tile>
- <tile id="2158" type="overlay"><animation><frame tileid="2158" duration="260"/><frame tileid="2159" duration="260"/><frame tileid="2160" duration="260"/><frame tileid="2161" duration="260"/></animation></tile>
- <tile id="2162" type="overlay"/>
- <tile id="2163" type="overlay"/>
+ <tile id="2113" type="overlay"/>
+ <tile id="2114" type="overlay"/>
+ <tile id="2115" type="overlay"><animation><frame tileid="1782" duration="260"/><frame tileid="1782" duration="260"/><frame tileid="2115" duration="260"/><frame tileid="1782" duration="260"/></animation></tile>
+ <tile id="2116" type="overlay"><animation><frame tileid="2116" duration="260"/><frame tileid="2117" duration="260"/><frame tileid="2118" duration="260"/><frame tileid="2119" duration="260"/></animation></tile>
+ <tile id="2120" type="overlay"><animation><frame tileid="1782" duration="260"/><frame tileid="2120" duration="260"/><frame tileid="2121" duration="260"/><frame tileid="2122" duration="260"/></animation></tile>
+ <tile id="2123" type="overlay"><animation><frame tileid="2123" duration="260"/><frame tileid="2124" duration="260"/><frame tileid="2123" duration="260"/><frame tileid="2125" duration="260"/></animation></tile>
+ <tile id="2126" type="overlay"><animation><frame tileid="1782" duration="260"/><frame tileid="1782" duration="260"/><frame tileid="2126" duration="260"/><frame tileid="2127" duration="260"/></animation></tile>
+ <tile id="2128" type="overlay"><animation><frame tileid="2128" duration="260"/><frame tileid="2129" duration="260"/><frame tileid="2130" duration="260"/><frame tileid="2131" duration="260"/></animation></tile>
+ <tile id="2132" type="overlay"><animation><frame tileid="2132" duration="260"/><frame tileid="2133" duration="260"/><frame tileid="2134" duration="260"/><frame tileid="2135" duration="260"/></animation></tile>
+ <tile id="2136" type="overlay"><animation><frame tileid="2136" duration="260"/><frame tileid="1782" duration="260"/><frame tileid="1782" duration="260"/><frame tileid="2137" duration="260"/></animation></tile>
+ <tile id="2138" type="overlay"><animation><frame tileid="2138" duration="260"/><frame tileid="1782" duration="260"/><frame tileid="2138" duration="260"/><frame tileid="2139" duration="260"/></animation></tile>
+ <tile id="2140" type="overlay"><animation><frame tileid="2140" duration="260"/><frame tileid="2141" duration="260"/><frame tileid="1782" duration="260"/><frame tileid="2142" duration="260"/></animation></tile>
+ <tile id="2143" type="overlay"><animation><frame tileid="2143" duration="260"/><frame tileid="2144" duration="260"/><frame tileid="2145" duration="260"/><frame tileid="2146" duration="260"/></animation></tile>
+ <tile id="2147" type="overlay"><animation><frame tileid="2147" duration="260"/><frame tileid="2148" duration="260"/><frame tileid="2149" duration="260"/><frame tileid="2150" duration="260"/></animation></tile>
+ <tile id="2151" type="overlay"><animation><frame tileid="2151" duration="260"/><frame tileid="2152" duration="260"/><frame tileid="1782" duration="260"/><frame tileid="2153" duration="260"/></animation></tile>
+ <tile id="2154" type="overlay"/>
+ <tile id="2155" type="overlay"><animation><frame tileid="1782" duration="260"/><frame tileid="2155" duration="260"/><frame tileid="1782" duration="260"/><frame tileid="1782" duration="260"/></animation></tile>
+ <tile id="2156" type="overlay"><animation><frame tileid="2156" duration="260"/><frame tileid="2157" duration="260"/><frame tileid="2158" duration="260"/><frame tileid="2159" duration="260"/></animation></tile>
+ <tile id="2160" type="overlay"><animation><frame tileid="2160" duration="260"/><frame tileid="2161" duration="260"/><frame tileid="2162" duration="260"/><frame tileid="2163" duration="260"/></animation></tile>
  <tile id="2164" type="overlay"/>
  <tile id="2165" type="overlay"/>
  <tile id="2166" type="overlay"/>
@@ -183,4 +183,6 @@
  <tile id="2168" type="overlay"/>
  <tile id="2169" type="overlay"/>
  <tile id="2170" type="overlay"/>
+ <tile id="2171" type="overlay"/>
+ <tile id="2172" type="overlay"/>
 </tileset>

@@ -101,6 +101,12 @@ def masonry(size):
     return np.where((y % 6 == 5) | (along % 1 < .08), .22, .52 + (chance(along, y / 6) - .5) * .3 + (y % 6 == 0) * .1)
 
 
+def plates(size):
+    x, y = places(size)
+    rivets = (abs(x % 24 - 11) == 9) & (abs(y % 24 - 11) == 9)
+    return np.where((x % 24 == 23) | (y % 24 == 23), .2, plain(size) + (chance(x / 24, y / 24) - .5) * .14 + rivets * .3)
+
+
 def strata(size):
     """Upright blocks, each lit from the left."""
     edge, dx, dy, lot = stones(size, 12, 24)
@@ -130,6 +136,7 @@ def water(colours):
 
 
 SAND = Ground("9a6c58 b98a64 d0a474 e2bc88 f2d6a4", ripples)
+TRACK = Ground("a87860 c89c74 e0bc8c f0d4a4 fbe8c0")
 MUD = Ground("6b4a50 86605a 9c7462 b08a6c c8a480", cracked)
 TURF = Ground("5a5a38 7d7a3c a09a48 c0b458 dcd078", grass)
 STRAW = Ground("7d5c38 a67c3c c89c48 e2bc5c f5dc88", grass)

@@ -118,8 +118,9 @@ def coral_tower(s, seed, height, material):
     """Chimneys, open at the top."""
     r = default_rng(seed)
     for i in range(6):
-        tall, wide = height * (1 if i == 0 else r.uniform(.3, .8)), height * r.uniform(.09, .12) + 1
-        with s.at(around(i * 2.4 + seed, height * .2 * (i > 0)), (r.uniform(-8, 8), r.uniform(-12, 12), 0)):
+        tall, wide = height * (1, .88, .7, .55, .4, .3)[i], height * r.uniform(.08, .11) + 1
+        side = (.5, -.6, 1.5, -1.5, -.4, .9)[i] * (seed % 2 * 2 - 1)
+        with s.at((side * height * .15, -i * height * .05, 0), (r.uniform(-8, 8), side * r.uniform(5, 13), 0)):
             s.lathe((0, 0, 0), [(wide * 1.2, 0), (wide * .7, tall * .4), (wide * 1.15, tall * .9), (wide, tall), (wide * .6, tall),
                                 (wide * .4, tall * .7)], material, mottled, smooth=True, gloss=True)
 
@@ -140,11 +141,11 @@ def antlers(s, seed, height, material, tips=None):
         branch(np.zeros(3), lean, height * .4, 2)
 
 
-@thing
+@soft_thing
 def shell(s, seed, size, material):
-    with s.at(turn=(18, 0, seed * 70)):
-        for i in range(-3, 4):
-            s.tube([(0, -size * .6, 1), around(1.57 + i * .3, size, 1.5) - (0, size * .4, 0)], (.8, size * .2), material)
+    with s.at(turn=(40, 0, seed % 3 * 24 - 24)):
+        for i in range(-2, 3):
+            s.tube([(0, 0, 1), around(1.57 + i * .42, size * 1.3, 1.5)], (.7, size * .24), material, lambda u, v: i % 2 * -.25)
 
 
 @thing
@@ -200,8 +201,8 @@ def flames(s, time, size, reach=0):
     for i in range(5):
         tall = size * (1.5 - abs(i - 2) * .3 + math.sin(time * math.tau + i * 2.2) * .3)
         x, sway = (i - 2) * size * .3, math.sin(time * math.tau + i) * size * .18
-        s.tube([(x, -(i % 2) * 2, 2), (x - sway, 0, tall * .5), (x * .6 + sway, 0, tall)], (size * .26, size * .3, .3), "glow",
-               lambda u, v: .15 - u / tall * .6)
+        s.tube([(x, -(i % 2) * 2, 2), (x - sway, 0, tall * .5), (x * .6 + sway, 0, tall)], (size * .22, size * .24, .3), "glowf",
+               lambda u, v: .15 - u / tall * .6 - abs(i - 2) * .1)
     if reach:
         s.shine((0, 0, 0), reach, "ff9040")
 

@@ -244,12 +244,20 @@ class Painter:
                     dash = np.s_[row * CELL + y, column * CELL + x - half:column * CELL + x + half]
                     canvas.colour[dash] += open_water[dash][:, None] * np.float32((58, 58, 46))
 
+    def _beams(self, canvas):
+        down, across = np.indices(self.size)
+        for x, y, lean in self.plan.beams:
+            far, aside = abs(across - x), abs(down - y - (across - x) * lean)
+            light = np.clip(1.3 - aside / (5 + far * .13), 0, 1) * np.clip(1 - far / 330, 0, 1) + np.exp(-np.hypot(far, aside) / 22)
+            canvas.colour += (np.float32(rgb("straw")) - canvas.colour) * banded(np.minimum(light, 1), 7)[..., None] * .6
+
     def paint(self):
         """The frames of what lies below the figures, and of what hides them."""
         still = self._lit_ground()
         for thing in self.plan.things:
             if len(thing.frames) == 1:
                 self._stand(still, thing, 0)
+        self._beams(still)
         ground, above = [], []
         for frame in range(FRAMES):
             canvas = still.copy()

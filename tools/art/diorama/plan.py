@@ -52,7 +52,7 @@ class Plan:
         self.patch = np.zeros(self.size, np.int16)
         self.closed = np.zeros((high, wide), bool)
         self.steps = {}  # the cells of each height that the game knows, where it isn't level
-        self.coats, self.things, self.lamps = [], [], []
+        self.coats, self.things, self.lamps, self.beams = [], [], [], []
         self.depths = None  # between which heights faces fade, and into which colour
         self.random = np.random.default_rng(seed)
         self._taken = np.zeros(self.size, bool)  # by what was put there
@@ -109,6 +109,10 @@ class Plan:
 
     def shine(self, x, y, reach, colour):
         self.lamps.append((pixel(x), pixel(y), int(reach * CELL), colour))
+
+    def beam(self, x, y, lean):
+        """Of a lighthouse, to both sides."""
+        self.beams.append((pixel(x), pixel(y), lean))
 
     def strew(self, choices, on, apart, where=EVERYWHERE, share=1.0, inset=0, near=None, hiding=None, **more):
         """Things on the grounds `on`, about `apart` cells from each other and `inset` pixels from other ground.

@@ -181,7 +181,8 @@ def boiler(s, material):
 
 @thing
 def rope(s, seed):
-    s.tube([around(i * .7 + seed, 2 + i * .3, 1.2) for i in range(26)] + [around(seed + 18.6, 18, 1)], 1.1, "sand")
+    for i in range(3):
+        s.ring(around(seed + i * 2, 1, 1.2 + i * 2), 7.5 - i * .6, 1.3, "umber", skin=lambda u, v: (u % 3 < 1) * -.2 + .12)
 
 
 @thing

@@ -26,7 +26,8 @@ MATERIALS = {
     "rust": ["38222e", "6b3535", "a0553c", "cf8850"], "gold": ["6b4430", "b07a34", "e5b048", "fbe08a"],
     "olive": ["2a3438", "4d5434", "85803c", "c0b058"], "night": ["17132c", "2d2a52", "47477a", "7078a8"],
     "ivory": ["6f6078", "b0a09c", "e5d8c0", "fffae8"], "whale": ["2b2b4c", "464d74", "6f7c9c", "a8b4c4"],
-    "glowp": ["86406b", "e08598", "f7c0d0", "fff0f0"], "glowb": ["2d6a9c", "5ab0d8", "a8e8f0", "f0ffff"],
+    "glowf": ["c8483a", "f0803c", "f7bf5e", "fff3c4"],
+    "glowk": ["38141f", "7d2f35", "d9603f", "f7bf5e"], "glowp": ["86406b", "e08598", "f7c0d0", "fff0f0"], "glowb": ["2d6a9c", "5ab0d8", "a8e8f0", "f0ffff"],
 }
 NAMES = list(MATERIALS)
 SHADES = np.array([[ramp[round(i * (len(ramp) - 1) / 6)] for i in range(7)]

@@ -9,6 +9,7 @@ from diorama.solid import BRICKS, PLANKS, courses, mottled, scales, staves
 from diorama.things import thing
 
 ASHLAR = courses(13, 7)
+GLAZES = ("teal", "copper", "brass", "blue", "red")
 
 
 def arched(u, v):
@@ -62,8 +63,13 @@ def house(s, wide, high, wall, roof, gable=False, sign=None):
         for y, back in ((-6, 1), (deep + 6, -1)):
             s.sheet((-half - 5, y, high - 1), (wide + 10, 0, 0), (0, back * (deep / 2 + 6), rise), roof, scales)
         s.tube([(-half - 5, deep / 2, high + rise), (half + 5, deep / 2, high + rise)], 2.6, roof, staves)
-        s.ball((-half * .4, 8, high + 10), (10, 9, 12), wall)
-        porthole(s, -half * .4, -1, high + 13, 4)
+        with s.at((-half * .45, 0, high + 4)):
+            s.box((0, 10, 0), (18, 20, 14), wall)
+            porthole(s, 0, -1, 9, 4)
+            for side in (-1, 1):
+                s.sheet((side * 12, -2, 14), (0, 32, 0), (-side * 12, 0, 8), roof, scales)
+                s.tube([(side * 12, -2, 14), (0, -2, 22)], 1.1, "bark")
+            s.sheet((-9, 0, 14), (18, 0, 0), (0, 0, 7), wall, keep=lambda u, v: v < 1 - abs(u * 2 - 1))
     s.box((half * .55, 24, high), (10, 10, rise + 10), "red", BRICKS)
     s.box((half * .55, 24, high + rise + 10), (6, 6, 1), "ink")
     door(s, 0, -1, roof)
@@ -77,7 +83,7 @@ def house(s, wide, high, wall, roof, gable=False, sign=None):
 
 
 @thing
-def kiln(s, size=1.0, mouth="glow"):
+def kiln(s, size=1.0):
     """A bottle of brick, hooped with iron. Its mouth lies at its place."""
     def scaled(*rows):
         return np.array(rows) * size
@@ -89,7 +95,8 @@ def kiln(s, size=1.0, mouth="glow"):
     wide, high = 44 * size, 44 * size
     for y in range(-6, 14):
         s.sheet((-wide / 2 - 7, y, 0), (wide + 14, 0, 0), (0, 0, high + 8), "stone", ASHLAR, arched)
-    s.sheet((-wide / 2, -7, 0), (wide, 0, 0), (0, 0, high), mouth, lambda u, v: -v / high * .62 - abs(u / wide - .5) * .5, arched)
+    s.sheet((-wide / 2, -7, 0), (wide, 0, 0), (0, 0, high), "glowk",
+            lambda u, v: .25 - np.hypot(v / high, (u / wide - .5) * 1.5) * .85 + BRICKS(u, v) * .4, arched)
     s.shine((0, -24, 0), int(110 * size), "ff9040")
 
 
@@ -148,7 +155,7 @@ def pot(s, foot, size, material):
 def pots(s, seed):
     r = default_rng(seed)
     for place, size in (((-4, 3, 0), 9), ((7, 0, 0), 6.5), ((0, -7, 0), 5)):
-        pot(s, place, size, ("teal", "copper", "cream", "blue", "coral")[r.integers(5)])
+        pot(s, place, size, r.choice(GLAZES))
 
 
 @thing
@@ -166,12 +173,12 @@ def shelves(s, seed):
     for z in (4, 24, 44):
         s.box((0, 0, z), (50, 12, 2), "umber")
         for x in (-15, -5, 6, 16):
-            pot(s, (x, -2, z + 2), r.uniform(4, 6), ("teal", "copper", "cream", "blue", "coral")[r.integers(5)])
+            pot(s, (x, -2, z + 2), r.uniform(4, 6), r.choice(GLAZES))
 
 
 @thing
 def stall(s, cloth, goods):
-    """goods: "pots", "arms" or the material of fruit."""
+    """goods: "pots", "arms", "helmets" or the material of fruit."""
     s.box((0, 0, 0), (62, 16, 14), "umber", PLANKS)
     for x in (-31, 31):
         s.tube([(x, -7, 0), (x, -7, 42)], 1.3, "bark")
@@ -213,10 +220,11 @@ def signpost(s):
 
 @thing
 def bench(s):
-    s.box((0, 0, 7), (30, 10, 2), "umber", PLANKS)
-    s.box((0, 5, 12), (30, 1.5, 6), "umber")
-    for x in (-12, 12):
-        s.box((x, 0, 0), (3, 9, 7), "iron")
+    s.box((0, -2, 5), (30, 7, 1.5), "umber")
+    for z in (10, 15):
+        s.box((0, 3, z), (30, 1, 3), "teal")
+    for x in (-13, 13):
+        s.tube([(x, -5, 0), (x, -5, 8), (x, 4, 8), (x, 4, 19)], 1, "iron", smooth=False)
 
 
 @thing
@@ -236,19 +244,16 @@ def railing(s, dx, dy, material="umber"):
 
 @thing
 def line(s, long, high, hung):
-    """A rope between two poles, hung with "washing", "flags", "lanterns" or a "net"."""
+    """A rope between two poles, hung with "washing", "flags" or a "net"."""
     def rope(t):
         return np.array(((t - .5) * long, 0, high - math.sin(t * math.pi) * long * .07))
     for t in (0, 1):
         s.tube([rope(t) * (1, 1, 0), rope(t) + (0, 0, 3)], 1.4, "bark")
     s.tube([rope(t) for t in np.linspace(0, 1, 9)], .5, "soot")
-    count = int(long / {"washing": 16, "flags": 10, "lanterns": 22, "net": 12}[hung])
+    count = int(long / {"washing": 16, "flags": 10, "net": 12}[hung])
     for i in range(count):
         place, material = rope((i + .5) / count), ("coral", "cream", "patina", "amber", "sky")[i % 5]
-        if hung == "lanterns":
-            s.ball(place - (0, 0, 4), (3, 3, 3.8), ("glow", "glowr", "glowt")[i % 3])
-            s.shine(place * (1, 1, 0), 36)
-        elif hung == "flags":
+        if hung == "flags":
             s.sheet(place - (4, 0, 0), (8, 0, 0), (0, -2, -10), material, keep=lambda u, v: v < 1 - abs(u * 2 - 1))
         elif hung == "net":
             s.sheet(place - (6, 0, 0), (12, 0, 0), (0, -3, -high * .7), "sand",
@@ -265,6 +270,16 @@ def pillar(s, high=44):
 
 
 @thing
+def piles(s, seed):
+    """Where boats were made fast."""
+    r = default_rng(seed)
+    for i in range(3):
+        s.drum(around(i * 2.1 + seed, 4.4), 3.4, r.uniform(18, 34), "umber", staves)
+    s.ring((0, 0, 13), 7.6, 1, "sand")
+    s.ball((0, 0, 0), (10, 9, 5), "teal", mottled, .2, seed)
+
+
+@thing
 def hearth(s):
     for i in range(9):
         s.ball(around(i * .7, 10, 1), 3.4, "stone", lumps=.2, seed=i)
@@ -278,6 +293,6 @@ def heap(s, seed, size, material, hot=False):
     r = default_rng(seed)
     for i in range(int(size * 2.6)):
         far = size * r.uniform(0, 1) ** .6
-        s.ball(around(i * 2.4, far, (size - far) * .8 + 1), r.uniform(2.6, 4), "glowr" if hot and i % 4 == 0 else material)
+        s.ball(around(i * 2.4, far, (size - far) * .8 + 1), r.uniform(2.6, 4), "glowk" if hot and i % 3 == 0 else material)
     if hot:
         s.shine((0, 0, 0), int(size * 3.4), "ff7040")

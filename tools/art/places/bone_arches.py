@@ -37,7 +37,7 @@ def dress(p):
     p.coat("mud", oval(31, 15.4, 3, 1.8), "chalk")
     p.put(nature.skull(), 19.2, 7.4)
     for row, high in ((33, 92), (31, 104), (29, 112), (17, 112), (15, 100)):
-        p.put(nature.ribs(72, high, row == 31), 19, row)
+        p.put(nature.ribs(72, high, row in (31, 15)), 19, row)
     p.put(nature.ribs(84, 76, True), 19, 39.4)
     for i in range(8):
         p.put(nature.vertebra(13 - i, turn=(0, 0, 50), lift=-2), 25.6 + i * 1.4, 29.6 - i * .1 - (i - 3) ** 2 * .04)

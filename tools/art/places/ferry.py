@@ -31,12 +31,13 @@ def plan():
 
 def dress(p):
     p.coat("carpet", box(13, 10, 15, 11, .2) | oval(24, 11.2, 1.2, .8), "deck", 0, 0)
-    p.coat("plank", box(8, 12, 10, 13) | box(28, 12, 29, 13), "deck", 0, 0)
     p.coat("rose", oval(17, 13, 2.6, 1.7) - oval(17, 13, 2.3, 1.45) | oval(17, 13, 2.2, .22) | oval(17, 13, .3, 1.4), "deck", .1, 0)
     p.put(ships.deckhouse(334), 17.5, 9.2)
     p.put(film(nature.smoke, 8, lift=104), 16.7, 8.5, casts=False)
     for x, cloth, goods in ((6.4, "blue", "helmets"), (9.3, "red", "arms"), (26.8, "moss", "coral"), (29.8, "plum", "pots")):
         p.put(town.stall(cloth, goods), x, 9)
+    for x in (9.4, 28.6):
+        p.put(grating(), x, 12.6, casts=False)
     p.put(ships.wheel(15), 34.3, 11)
     p.put(town.lamp(1), 36.8, 11)
     rail = [(21.7, 15.5), (24, 15.5), (26.4, 15.5), (28.8, 15.3), (31, 14.9), (33.2, 14.3), (35.2, 13.5), (36.8, 12.4), (37.3, 11), (36.6, 9.4),
@@ -62,6 +63,11 @@ def dress(p):
     for x, high in ((1, 44), (33, 24), (38.6, 40)):
         p.put(nature.coral_tower(int(x), high, "coral"), x, 6, haze=("d98a6a", .62), casts=False)
     p.strew([*kinds(nature.boulder, 3, 10, "dune"), *kinds(nature.tuft, 2, "gold"), nature.antlers(1, 24, "rose")], "bank", 2, share=.5, inset=6)
+
+
+@thing
+def grating(s):
+    s.box((0, 0, 0), (50, 44, 1.5), "umber", lambda u, v: ((u % 6 > 2.5) & (v % 7 > 3) & (u < 48)) * -.7)
 
 
 @thing

@@ -1,13 +1,12 @@
 """The First Flats: bars of sand between pools that keep a piece of the sky."""
 from diorama import grounds, nature, ships, town
-from diorama.grounds import Ground
 from diorama.painter import Light, Sky
 from diorama.plan import Plan
 from diorama.shapes import box, oval, way
 from diorama.things import kinds, swaying
 
 GROUNDS = {"pool": grounds.SUNSET, "rock": grounds.ROCK, "sand": grounds.SAND, "mud": grounds.MUD, "straw": grounds.STRAW,
-           "track": Ground("a87860 c89c74 e0bc8c f0d4a4 fbe8c0")}
+           "track": grounds.TRACK}
 LIGHT = Light(sun=(.6, .46, .08), clouds=.25)
 SKY = Sky(horizon=70, sun=(960, 56, 19))
 
@@ -23,18 +22,20 @@ def plan():
           | way(3.8, (40, 16), (43, 12), (42, 7)) | oval(41, 7, 4.6, 2.4)
           | way(3.8, (37, 20), (39, 24), (35, 27)) | oval(34, 27.4, 5, 3.2) | way(3.6, (36, 28), (41, 29), (45, 27))
           | way(3.8, (17, 17), (15, 22), (10, 25)) | oval(9, 25.4, 4.4, 3))
-    p.close(box(33, 14, 37, 15))  # the anchor
+    p.close(box(34, 16, 38, 17))  # the anchor
     return p
 
 
 def dress(p):
     p.coat("track", way(1.5, (53, 19), (44, 19), (36, 19.6), (30, 16), (20, 15.5), (13, 13), (10, 8), (4, 9), (-2, 9)), "sand")
-    p.coat("mud", oval(17, 14, 2.6, 1.6) | oval(33, 27.4, 3.6, 2) | oval(35, 15, 4, 1.7), "sand")
+    p.coat("mud", oval(17, 14, 2.6, 1.6) | oval(33, 27.4, 3.6, 2) | oval(36, 16.4, 3.6, 1.5), "sand")
     grassy = oval(47, 16, 3, 1.4) | oval(43, 6, 3, 1.5) | oval(8, 27, 4, 1.5) | oval(12, 5, 3, 1.2) | oval(20, 18.6, 3, 1) | oval(44, 29.6, 3, 1.2)
     p.coat("straw", grassy, "sand", 1)
 
-    p.put(ships.anchor(158, "teal", turn=(0, 13, -10), lift=-6), 34.8, 14.9)
-    p.put(ships.chain(70, -84, 6, 128), 36.3, 14.7)
+    p.put(ships.anchor(158, "teal", turn=(0, 13, -10), lift=-6), 35.8, 16.9)
+    p.put(ships.chain(-150, -96, 5.5, 128), 37, 16.6)
+    for x, y in ((41, 21), (30, 14), (21, 13), (13, 17), (37, 25)):
+        p.put(nature.conch(8, "cream", turn=(0, 0, x * 17 % 60 - 30)), x, y)
     p.put(town.signpost(), 46, 17, solid=True)
     for x, y in ((49.6, 16.2), (49.6, 22), (27, 13.4), (1.4, 6.6), (1.4, 11.6)):
         p.put(town.lamp(1), x, y)
@@ -58,4 +59,4 @@ def dress(p):
     p.strew(rocks + [swaying(nature.frond(i, 26, "gold")) for i in range(3)], "pool", 1.5, below_horizon, .35, near=(1, 1))
     p.strew(kinds(nature.tuft, 4, "gold"), "sand", .9, grassy, .6)
     p.strew([*kinds(nature.shell, 2, 5, "cream"), nature.shell(3, 6, "coral"), *kinds(nature.starfish, 2, "orange"),
-             *kinds(nature.pebbles, 4, "dune")], "sand", 2, share=.5)
+             *kinds(nature.pebbles, 4, "dune")], "sand", 2.1, share=.42)

@@ -7,10 +7,10 @@ from diorama.shapes import box, oval, way
 from diorama.things import film, thing
 
 GROUNDS = {"wall": Ground("1b1426 2b2140 38262b", grounds.masonry, "38222e 6b3535 96503c b87048", grounds.masonry),
-           "floor": Ground("4d3440 70504c 8f6c5c ac8870 c8a888", grounds.paving(24, 12)),
+           "floor": Ground("5c4048 805c54 a07c68 bc987c d8b894", grounds.paving(24, 12)),
            "tiles": Ground("5a2c38 8a4840 b06448 cc8458 e8b078", grounds.paving(9, 6)),
-           "plates": Ground("24404c 35606a 4a8080 6aa094", grounds.masonry), "ash": Ground("38303c 504450 6a5c64"),
-           "boards": grounds.BOARDS}
+           "plates": Ground("24404c 35606a 4a8080 6aa094", grounds.plates), "ash": Ground("38303c 504450 6a5c64"),
+           "boards": grounds.BOARDS, "brass": Ground("94692f cf9d42 f5d67a")}
 LIGHT = Light(shade=(.62, .56, .72), sun=(.12, .08, .04), clouds=0, lamps=.55)
 
 
@@ -25,12 +25,13 @@ def plan():
 def dress(p):
     p.coat("tiles", oval(11, 6, 5.4, 3.6) | way(2.6, (11, 8), (11, 17)), "floor", .15, 0)
     p.coat("ash", oval(11, 5.8, 2, .8) | oval(16.6, 5.4, 2, 1), "floor", 1)
-    p.coat("plates", box(3, 7, 5, 9, .3) | box(17, 7, 19, 9, .3), "floor", 0, 0)
+    p.coat("brass", box(3, 7, 5, 9).grown(.14) | box(17, 7, 19, 9).grown(.14) | oval(11, 6, 5.6, 3.8) - oval(11, 6, 5.4, 3.6), "floor", 0, 0)
+    p.coat("plates", box(3, 7, 5, 9) | box(17, 7, 19, 9), "floor", 0, 0)
     p.coat("boards", box(2, 11, 6, 13), "floor", 0, 0)
-    p.put(town.kiln(1.4, "glowr"), 11, 5.1)
+    p.put(town.kiln(1.4), 11, 5.1)
     p.put(film(nature.flames, 26, 150, lift=1), 11, 5.4, casts=False)
-    p.put(town.heap(1, 20, "slate", True), 16.4, 4.9)
-    p.put(town.heap(3, 12, "slate", True), 7, 5, solid=True)
+    p.put(town.heap(1, 20, "soot", True), 16.4, 4.9)
+    p.put(town.heap(3, 12, "soot", True), 7, 5, solid=True)
     for x in (3.2, 5.4, 19):
         p.put(town.shelves(int(x)), x, 4.4)
     for x in (4, 18):
@@ -40,6 +41,8 @@ def dress(p):
         p.put(picture, x, y, solid=True)
     for x in (9.1, 12.9):
         p.put(town.pillar(14), x, 13.2)
+    for x, y in ((2, 10), (20, 10)):
+        p.put(town.lamp(), x, y, solid=True)
     p.shine(11, 15, 3, "f0a070")
 
 

@@ -10,7 +10,7 @@ GROUNDS = {"thicket": Ground("1c2c34 283c38 3a4c38 505c38", grounds.grass, "1b14
            "moss": Ground("4d543c 6c7040 8c8848 aca054 ccbc6c", grounds.grass), "straw": grounds.STRAW,
            "track": Ground("86603f a88050 c8a068 e0c084"), "mud": grounds.MUD,
            "pool": grounds.water("14343f 1f5a62 2f7470 4a9480 8cb880 e0d888")}
-LIGHT = Light(shade=(.5, .5, .68), sun=(.66, .48, .1), clouds=.7, patch=52)
+LIGHT = Light(shade=(.5, .5, .68), sun=(.66, .48, .1), clouds=.55, patch=52)
 
 
 def plan():

@@ -8,7 +8,8 @@ from diorama.things import film, kinds, swaying, thing
 from diorama.solid import mottled
 
 GROUNDS = {"pool": grounds.water("1c2850 24406c 2f6484 4a8c98 88b8a8 f0d0a0"), "rock": grounds.ROCK,
-           "sand": Ground("a08078 c4a08c e0c0a0 f0dab8 fbf0d4", grounds.ripples), "wet": Ground("7c6c80 988890 b4a4a0 d0c0b0", grounds.ripples)}
+           "sand": Ground("a08078 c4a08c e0c0a0 f0dab8 fbf0d4", grounds.ripples), "wet": Ground("7c6c80 988890 b4a4a0 d0c0b0", grounds.ripples),
+           "track": Ground("e0c0a0 f0dab8 fbf0d4"), "weed": Ground("4a7c78 6ca08c 98c4a0", grounds.grass)}
 LIGHT = Light(shade=(.5, .52, .74), sun=(.52, .42, .16), clouds=.2)
 SKY = Sky(176, (668, 164, 24), "141230 222a55 2d4a7c 6a6494 c8808c f7bf5e fbe08a", "2b2140 45407c 94608a e8906e fbd08a",
           "f0c890 a89098 5c6c90", stars=150)
@@ -26,6 +27,8 @@ def plan():
 
 def dress(p):
     p.coat("wet", oval(16, 9.6, 12, 2.2), "sand", .8)
+    p.coat("track", way(1.5, (16, 30), (16, 12)), "sand")
+    p.coat("weed", oval(8.6, 14, 2.4, 1.2) | oval(23.6, 14.4, 2.2, 1.2) | oval(25, 21, 2, .9), "sand", 1)
     p.put(whale(), 15, 8.8)
     p.put(film(nature.smoke, 5, "sky", lift=112), 14.4, 8.2, casts=False)
     for x, y in ((13.6, 26), (18.4, 26), (13.4, 17.6), (18.6, 17.6)):

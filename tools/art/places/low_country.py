@@ -45,7 +45,7 @@ def dress(p):
     p.coat("track", way(.9, (46, 11), (41, 11.6), (36, 10.4), (29, 11)) | way(.9, (23, 11), (17, 11.4), (13, 15), (12, 20), (9, 19), (9, 17))
            | way(.9, (12, 19), (16, 23), (16, 28)), "sand", .3, .2)
     p.coat("straw", oval(33, 8, 3, 2) | oval(33, 14.6, 3, 1.4) | oval(19, 8.6, 3, 1.6) | oval(19, 14, 3, 1.6) | oval(40, 7, 2, 1), "sand", 1)
-    p.coat("mud", oval(8, 17, 4, 2.4) | oval(46, 11, 2, 2.4), "sand", 1)
+    p.coat("mud", oval(8, 17, 4, 2.4) | oval(46, 11, 2, 2.4) | oval(11.6, 25.6, 3, 1.2), "sand", 1)
     p.coat("rift", oval(47, 37.3, 2.6, 1) | way(.6, (43, 36.4), (47, 37.4), (51, 36.6)), "sunken ring", .15, .2)
     p.coat("heather", oval(24.4, 34.4, 2, 1.6) | oval(33.6, 33.6, 2, 1.4) | oval(25.6, 38, 1.4, .8), "chalk", 1)
     places(p)
@@ -95,7 +95,7 @@ def wilds(p):
     for x, y, picture in ((9, 35, nature.coral_tower(1, 34, "patina")), (14, 39, ships.mast(40, turn=(0, 16, 0))), (33, 26, nature.stack(2, 30, "dune")),
                           (18, 35, ships.buoy("red", turn=(0, -14, 0), lift=-4))):
         p.put(picture, x, y, solid=True)
-    p.strew([*kinds(nature.tuft, 2, "gold", 7), *kinds(nature.pebbles, 2, "dune")], "sand", 2, share=.45)
+    p.strew([*kinds(nature.tuft, 2, "gold", 7), *kinds(nature.pebbles, 2, "dune"), nature.starfish(1, "coral"), nature.shell(1, 4, "cream")], "sand", 1.5, share=.5)
 
 
 @thing

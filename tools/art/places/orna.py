@@ -8,10 +8,10 @@ from diorama.things import film, kinds, swaying
 
 GROUNDS = {"rock": grounds.ROCK, "turf": grounds.TURF, "sand": grounds.SAND, "quay": grounds.FLAGS, "flags": grounds.FLAGS,
            "stairs": grounds.STAIRS, "pool": grounds.SUNSET, "cobbles": grounds.COBBLES, "mud": grounds.MUD, "straw": grounds.STRAW,
-           "earth": Ground(grounds.SAND.colours),
+           "earth": Ground(grounds.SAND.colours), "track": grounds.TRACK,
            "tiles": Ground("6b3f48 9a5a50 bc7458 d4946c e8b888", grounds.paving(12, 8)),
            "glaze": Ground("2f5560 3f7878 5a9c8c 84bca0 b9e6c4", grounds.paving(6, 4))}
-LIGHT = Light()
+LIGHT = Light(shade=(.56, .5, .7), clouds=.16)
 SKY = Sky(horizon=66, sun=(640, 54, 17))
 
 
@@ -59,7 +59,7 @@ def streets(p):
 
 
 def buildings(p):
-    p.put(town.kiln(1.15, "glowr"), 8, 12.1)
+    p.put(town.kiln(1.15), 8, 12.1)
     p.put(film(nature.smoke, 8, lift=150), 8, 10.3, casts=False)
     for x, wide, high, wall, roof, gable, sign in ((14.3, 88, 44, "cream", "red", True, None), (19.6, 110, 42, "sand", "teal", False, None),
                                                    (29, 136, 48, "cream", "plum", False, "amber"), (35.6, 108, 44, "umber", "copper", True, "iron")):
@@ -85,7 +85,7 @@ def market(p):
     p.put(town.well(), 21, 16.6)
     for x, cloth, goods in ((14, "moss", "coral"), (34, "blue", "helmets"), (39, "red", "arms")):
         p.put(town.stall(cloth, goods), x, 19)
-    p.put(swaying(town.line(168, 52, "flags"), 1), 25.5, 22.1)
+    p.put(swaying(town.line(168, 58, "flags"), 1), 25.5, 23.1)
     p.put(swaying(town.line(70, 30, "washing"), 1), 11.2, 18.4)
     for x, y in ((17, 21), (31, 21), (11, 14), (37, 17)):
         p.put(town.lamp(), x, y, solid=True)
@@ -93,13 +93,14 @@ def market(p):
                           (5, 13, town.pots(1)), (44, 14, town.planter(1, "coral")), (32, 19, town.planter(2, "amber")), (10, 22, town.pots(4)),
                           (43, 23, town.crates(5)), (42, 24, town.barrel()), (31, 24, town.crates(2))):
         p.put(picture, x, y, solid=True)
-    for x, picture in ((4.8, town.heap(1, 13, "slate", True)), (11.4, town.pots(2)), (16.6, town.barrel()), (22.2, town.planter(3, "rose")),
+    for x, picture in ((4.8, town.heap(1, 13, "soot", True)), (11.4, town.pots(2)), (16.6, town.barrel()), (22.2, town.planter(3, "rose")),
                        (26, town.planter(4, "coral")), (32.3, town.pots(7)), (38.1, town.barrel("rust"))):
         p.put(picture, x, 12.3)
 
 
 def harbour(p):
     p.coat("mud", oval(17, 36.4, 9, 3) | oval(30, 37.4, 8, 2.4) | box(3, 28, 18, 28) | box(25, 28, 45, 28), "sand")
+    p.coat("track", way(1.5, (21.5, 28), (21.5, 31), (18, 34.4)) | way(1.3, (21.5, 29), (25, 31), (27, 34.4), (29.4, 33)), "sand")
     p.coat("straw", oval(5, 35, 3, 2) | oval(40, 29.6, 3, 1.2), "sand", 1)
     p.put(ships.crane(), 28.5, 24.6)
     for x in (5, 9, 13, 17, 26, 33, 37, 41):
@@ -117,6 +118,11 @@ def harbour(p):
     p.put(ships.chain(64, 22, 3), 24.2, 33.2)
     p.put(ships.buoy("red", turn=(0, 18, 0)), 12.4, 37)
     p.put(ships.boat(48, "teal", turn=(14, 0, -20)), 14, 30, solid=True)
+    for i, (x, y) in enumerate(((18, 29), (25, 36), (34, 29), (9, 35), (35, 36))):
+        p.put(town.piles(i), x, y, solid=True)
+    for x, y, picture in ((18, 32, town.crates(4)), (27, 33, town.pots(3)), (33, 32, town.barrel("teal")), (41, 29, nature.coral_tower(2, 34, "coral")),
+                          (10, 29, nature.antlers(1, 24, "rose")), (29, 29, ships.buoy("teal", turn=(0, -20, 0)))):
+        p.put(picture, x, y, solid=True)
     p.put(town.hearth(), 20, 35, solid=True)
     p.put(film(nature.flames, 9, 84), 20, 35, casts=False)
     p.strew([nature.shell(1, 5, "cream"), nature.starfish(1, "coral"), *kinds(nature.pebbles, 3, "stone"), nature.tuft(1, "gold")],
