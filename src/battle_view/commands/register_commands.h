@@ -1,0 +1,4 @@
+#pragma once
+
+// The windows through which the player takes part in a battle.
+void registerBattleCommands();
