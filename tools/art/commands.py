@@ -3,16 +3,23 @@
 import os
 from PIL import Image
 import icons
-from clay import render
+from clay import Model, render
 from models import RAMPS
 from pal import rgba
 from ui import U, new, put
 
 OUT = os.path.join(U, "commands")
+
+
+def cannon(a, b):
+    m = Model().cap((-4.5, 0, -1), (4, 0, 3), 3.2, 2.3, a).cyl((5.4, 0, 3.7), 2.9, 1.1, "brass", rot_=(0, 65, 0))
+    return m.tor((-1.6, -3.4, -3.2), 3, 1, b, rot_=(90, 0, 0)).ell((-1.6, -3.6, -3.2), 1.3, "brass")
+
+
 SIGNS = {
     "attack": (icons.cutlass, "sky", "brass"), "guard": (icons.shield, "blue", "cream"),
     "item": (icons.bottle, "moss", "cream"), "ride": (icons.machine, "teal", "copper"),
-    "main": (icons.cannon, "sky", "brass"), "sub": (icons.gatling, "sky", "brass"),
+    "main": (cannon, "slate", "copper"), "sub": (icons.gatling, "sky", "brass"),
     "skill": (icons.star, "amber", "red"), "special": (icons.rocket, "cream", "red"),
 }
 
@@ -42,7 +49,7 @@ def commands():
     for name, (shape, a, b) in SIGNS.items():
         put(render(shape(a, b), 28, 28, RAMPS, yaw=0, pitch=14, scale=1.4, ss=4, shadow=False, inner=1.0, light=(-.6, -.6, .7)), name, OUT)
     im, d = new(28, 28)
-    for colour, width in (("ink", 5), ("coral", 3)):
+    for colour, width in (("ink", 7), ("coral", 3)):
         d.line([(4, 4), (23, 23)], fill=rgba(colour), width=width)
         d.line([(23, 4), (4, 23)], fill=rgba(colour), width=width)
     put(im, "cross", OUT)
