@@ -46,7 +46,8 @@ void BattleScene::Calc_Turn_Act() {
 
   bool show = true;
   if (m_act_order.m_stun_stop) {
-    const int buf = acter.Buf_GetStopEnableType();
+    // Its last turn has been counted away by now.
+    const int buf = eBuf::Stun;
     m_calc_temp.Setup(aly, p, eAct::Buf);
     m_calc_temp.m_buf = buf;
     m_records.TurnView_Add_ActView(aly, p, eActView::Buf,
@@ -325,7 +326,7 @@ bool BattleScene::Act_Derive(Chr_Root& user, sActStep& step) {
 void BattleScene::Calc_Turn_Chase() {
   m_turn_proc_order = 2;
   const int act = m_act_order.m_act;
-  if (m_act_order.m_is_aly && ActIsNormal(act)) {
+  if (m_act_order.m_is_aly && ActIsNormal(act) && GetActer().IsAlive()) {
     Chr_Aly& aly = GetAly(m_act_order.m_chr_p);
     const bool machine = aly.IsMachine();
     const Chr_Aly::Wpn& wpn = !machine                   ? aly.Get_Weapon()

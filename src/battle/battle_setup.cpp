@@ -110,7 +110,7 @@ void BattleScene::Enys_SetBoss() {
   for (int group = 0; group < all_ids.kSizes[0]; ++group) {
     for (int place = 0; place < all_ids.kSizes[1]; ++place) all_ids(group, place, 0) = -1;
     all_ids(group, 0, 0) = Save().Rogue_GetBossID(group);
-    all_ids(group, 0, 1) = group % Chr_Root::ePlatoon::MAX;
+    all_ids(group, 0, 1) = Data().Encnt_Tbl_GetPlat(Save().Rogue_GetBossTblIndex(), group);
   }
   cache.m_encnt_eny_id_use = false;
 }

@@ -13,11 +13,6 @@ using Util_Game::eSkl_Eff;
 
 namespace {
 
-// A product of whole numbers may leave their range.
-int PercentOf(int value, int percent) {
-  return TruncToInt(static_cast<float>(int64_t{value} * percent) / 100.0f);
-}
-
 // The effect that a critical hit adds to its number.
 int CriticalEffOf(int elem) {
   switch (elem) {
@@ -161,7 +156,7 @@ bool BattleScene::CalcSkl_Dmg(Chr_Root& user, Chr_Root& tgt, bool& all_miss, con
                 (step.eff == eSkl_Eff::B_Dmg_Blood ? step.pow[1] : 0);
     if (drain > 0) {
       ++m_turn_proc_order;
-      int heal = PercentOf(sum, drain);
+      int heal = TruncToInt(PercentOf(sum, drain));
       user.Calc_HpHeal(*this, heal, eSkl_Eff::B_Heal, m_turn_proc_order);
       m_records.ViewCtrl_Num_Register(user.IsAly(), user.GetChrP(), heal, eViewCtrl_Num::HP_Heal,
                                       {.proc_order = m_turn_proc_order});
@@ -174,7 +169,7 @@ bool BattleScene::CalcSkl_Dmg(Chr_Root& user, Chr_Root& tgt, bool& all_miss, con
 
 // The user gives so many percent of that for the heal.
 int BattleScene::CalcSkl_PayBody(Chr_Root& user, int val, const sSklStep& step) {
-  bool felled = user.Calc_Dmg(*this, nullptr, PercentOf(val, step.pow[0]), true, {}) == 1;
+  bool felled = user.Calc_Dmg(*this, nullptr, TruncToInt(PercentOf(val, step.pow[0])), true, {}) == 1;
   const int paid = user.GetReciveDmg();
   CalcSkl_Num(user, paid, eViewCtrl_Num::Dmg, {.delay = step.delay}, step.proc_order);
   if (felled) user.SetupAtDead(ePsv_TempDead::Self, eElem::None, user.IsAly(), user.GetChrP());
@@ -196,7 +191,7 @@ bool BattleScene::CalcSkl_Heal_HP(Chr_Root& user, Chr_Root& tgt, const sSklStep&
     case eSkl_Eff::B_BP_Heal_Dmg: {
       int dmg = user.GetSklMainDmg();
       if (step.pow[1] == 1) dmg = step.tgt_len == 0 ? 0 : dmg / step.tgt_len;
-      fixed = PercentOf(dmg, power);
+      fixed = TruncToInt(PercentOf(dmg, power));
       break;
     }
     case eSkl_Eff::B_Heal_AlyDead:
@@ -215,7 +210,7 @@ bool BattleScene::CalcSkl_Heal_HP(Chr_Root& user, Chr_Root& tgt, const sSklStep&
     } else {
       val = Chr_Root::Calc_HpHeal_Val(*this, user, tgt, power, step.sts_pow, step.sts_pow_val,
                                       step.is_psv, step.eff);
-      if (!step.is_psv) val += PercentOf(val, user.Sts_GetItemVal(eItemEff::Heal_Plus));
+      if (!step.is_psv) val += TruncToInt(PercentOf(val, user.Sts_GetItemVal(eItemEff::Heal_Plus)));
     }
     CalcSkl_AddVal(val, false);
     sum += val;

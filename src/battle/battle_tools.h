@@ -15,6 +15,10 @@ inline SaveDataManager& Save() {
 inline bool Draw(int percent) {
   return Random::shared().range(0, 100) < percent;
 }
+// So many percent of it, with the fraction. A product of whole numbers may leave their range.
+inline float PercentOf(int value, int percent) {
+  return static_cast<float>(int64_t{value} * percent) / 100.0f;
+}
 // Raised by so many percent, in single precision; a negative number lowers.
 inline float Raise(float x, float percent) {
   return x + x * percent / 100.0f;

@@ -74,6 +74,7 @@ int Chr_Aly::Sts_BP_GetDownRate() const {
 }
 
 float Chr_Aly::Sts_BP_GetRate() const {
+  if (m_g_bp_max <= 0) return 0;
   return static_cast<float>(m_g_bp_def) / static_cast<float>(m_g_bp_max);
 }
 

@@ -16,10 +16,6 @@ namespace {
 float F(int value) {
   return static_cast<float>(value);
 }
-// A product of whole numbers may leave their range.
-float PercentOf(int value, int percent) {
-  return static_cast<float>(int64_t{value} * percent) / 100.0f;
-}
 
 int AtkTypeOf(const Chr_Root::sHit& hit) {
   return (hit.is_atk_skl ? BattleScene::ATK_TYPE_SKL : 0) |

@@ -375,6 +375,7 @@ class LoadDataManager final : public SingletonComponent<LoadDataManager>, public
   std::string Encnt_List_GetEvt(int p, const StoryFlags& evt_m, bool start) const;
   int Encnt_Tbl_GetCtrlID(int p) const { return m_encnt_tbl[p].ctrl; }
   int Encnt_Tbl_GetBtlBG(int p) const { return m_encnt_tbl[p].btl_bg; }
+  int Encnt_Tbl_GetPlat(int p, int group) const { return m_encnt_tbl[p].eny[group].plat; }
   int Encnt_Tbl_GetRateType(int p) const { return m_encnt_tbl[p].rate_type; }
   int Encnt_Tbl_GetResultBGM(int p) const { return m_encnt_tbl[p].result_bgm; }
   bool Encnt_Tbl_IsEscDisable(int p) const { return m_encnt_tbl[p].esc_kind == 1; }

@@ -17,7 +17,7 @@ bool GrantsNothing() {
   return EventManager::Instance()->CheckFlg(ConstantName::FLG_EDIT_CANCEL);
 }
 int Raised(int value, int percent) {
-  return percent > 0 ? value + PercentOf(value, percent) : value;
+  return percent > 0 ? value + TruncToInt(PercentOf(value, percent)) : value;
 }
 int Scaled(int value, float rate) {
   return TruncToInt(rate * static_cast<float>(value));
