@@ -1,0 +1,217 @@
+#include "battle_view/played_battle.h"
+#include "battle_view/result/battle_rewards.h"
+#include "battle_view/result/result_ui_controller.h"
+#include "data/locale_text_names.h"
+#include "field/widgets/rock_status_controller.h"
+#include "progress/user_scene_manager.h"
+
+namespace {
+using namespace LocaleTextNames;
+
+class Outcome : public PlayedBattle {
+ protected:
+  static constexpr int SHELL = 20;
+
+  // What a snail leaves.
+  void snail(int exp, int gold, int shells) {
+    EnemyRow& row = data->m_eny.row(SNAIL);
+    row.exp = exp;
+    row.gold = gold;
+    row.drop_id = shells > 0 ? 700 + SHELL : -1;
+    row.drop_rate = 100;
+    row.drop_min = row.drop_max = shells;
+  }
+  void tapScreen() {
+    tap(Screen::size() * 0.5f);
+    wait(0.2);
+  }
+  void spendPoints() {
+    for (int i = 0; i < 200 && component<RockStatusController>().IsEnabled(); ++i)
+      keys({"Right", "Z", "Return"});
+  }
+  void lose() {
+    for (const auto& aly : btl().m_alys) {
+      aly->SetRideVarnek(false);
+      aly->Sts_HP_Set(1);
+    }
+    for (const auto& eny : btl().m_enys) eny->m_hp = eny->m_hp_max = 9000;
+    await(B::TURN_CMD);
+    click("bar/auto");
+    stepUntil([&] { return btl().GetAlyAliveCnt() == 0; }, 300);
+  }
+  void giveUp() {
+    await(B::TURN_CMD);
+    click("bar/escape");
+    ASSERT_EQ(text("escape_window/window/text"), GetLocaleText(BATTLE_GIVEUP_TEXT_ID));
+    click("question/yes");
+  }
+  void awaitChoice() {
+    await(B::TURN_GAMEOVER);
+    wait(1.4);
+  }
+};
+
+// --- victory
+
+TEST_F(Outcome, AVictoryIsCountedUpAndKept) {
+  snail(1, 7, 2);
+  meet({{SNAIL}, {SNAIL}});
+  const int gold = save->User_GetGold();
+  const sLevel after = sLevel::After(EBB, 2);
+  winByAuto();
+  EXPECT_EQ(save->User_GetGold(), gold + 14);
+  EXPECT_EQ(owned(SHELL), 4);
+  EXPECT_EQ(text("gold/value"), "0 G");
+  wait(0.3);
+  press("Escape", 20);
+  EXPECT_EQ(text("gold/value"), "14 G");
+  EXPECT_FALSE(shown("window/drops")) << "one press acts once";
+  tapScreen();
+  EXPECT_EQ(text("drops/rows/0/count"), "×4");
+  EXPECT_FALSE(shown("drops/rows/1"));
+  const int hp = btl().GetAly(EBB).Sts_HP_Get();
+  tapScreen();
+  awaitMap();
+  EXPECT_EQ(save->m_chr_i(EBB, SaveDataManager::CHR_I_EXP), after.exp);
+  EXPECT_EQ(save->Chr_GetLeftHP(EBB), hp);
+  EXPECT_EQ(save->User_GetGold(), gold + 14);
+  EXPECT_EQ(owned(SHELL), 4);
+}
+
+TEST_F(Outcome, AfterTheLastBossAllIsGrantedUnseen) {
+  snail(500, 7, 1);
+  meet({{SNAIL}});
+  const int gold = save->User_GetGold(), level = sLevel::After(EBB, 500).lv;
+  await(B::TURN_CMD);
+  btl().GetAly(EBB).Sts_HP_Set(1);
+  btl().AddEnyDeadCnt(SNAIL);
+  btl().RequestTurnChange(B::TURN_WIN_LAST_BOSS);
+  stepUntil([&] { return !BattleView::Live() || shown("result_screen"); });
+  ASSERT_FALSE(BattleView::Live());
+  awaitMap();
+  EXPECT_EQ(save->User_GetGold(), gold + 7);
+  EXPECT_EQ(save->Chr_GetLv(EBB), level);
+  EXPECT_EQ(save->Chr_GetLeftHP(EBB), save->Chr_Sts_GetVal(EBB, SaveDataManager::eChr_Sts::HP, true))
+      << "a new level heals";
+}
+
+TEST_F(Outcome, RewardsFollowRatesAndFlags) {
+  snail(100, 10, 1);
+  meet({{SNAIL}});
+  for (int i = 0; i < 3; ++i) btl().AddEnyDeadCnt(SNAIL);
+  data->m_encnt_tbl.row(0).exp_rate = 15;
+  data->m_encnt_tbl.row(0).gold_rate = 5;
+  BattleRewards rated;
+  rated.Grant(btl());
+  EXPECT_EQ(rated.Exp(), 450);
+  EXPECT_EQ(rated.Gold(), 15);
+
+  EventManager::Instance()->ms_EV_EF_ON(ConstantName::FLG_EDIT_CANCEL);
+  BattleRewards nothing;
+  nothing.Grant(btl());
+  EXPECT_EQ(nothing.Exp() + nothing.Gold(), 0);
+  EXPECT_EQ(owned(SHELL), 3);
+}
+
+// --- defeat
+
+TEST_F(Outcome, ARetryMeetsTheSameEnemiesWithAllThatWasUsed) {
+  give(KELP_ROLL, 2);
+  meet({{HOUND}, {HOUND}, {CRAB, 1}});
+  btl().Matl_Sub(KELP_ROLL, 1);
+  lose();
+  awaitChoice();
+  keys({"Return"});
+  EXPECT_FALSE(UIManager::Instance()->SysMes_IsEnabled()) << "nothing is chosen beforehand";
+  keys({"Right", "Return"});
+  wait(0.5);
+  keys({"Return"});
+  wait(0.5);
+  ASSERT_TRUE(in(B::TURN_GAMEOVER)) << "the cursor began on Cancel";
+  keys({"Return"});
+  wait(0.5);
+  keys({"Left", "Return"});
+  awaitBattle();
+  EXPECT_EQ(btl().m_eny_cnt, 3);
+  EXPECT_EQ(btl().GetEny(2).GetID(), CRAB);
+  EXPECT_EQ(btl().GetAlyAliveCnt(), 4);
+  EXPECT_EQ(btl().Matl_GetCnt(KELP_ROLL), 2);
+  await(B::TURN_CMD);
+}
+
+TEST_F(Outcome, TheWayToTheTitleGoesBackToTheLastSave) {
+  meet({{SNAIL}}, rowWithoutEscape());
+  const int gold = save->User_GetGold();
+  save->User_AddGold(100);
+  giveUp();
+  awaitChoice();
+  click("choice/to_title");
+  wait(0.5);
+  click("Canvas_SysMes/window/buttons/yes");
+  stepUntil([&] { return !BattleView::Live(); });
+  wait(1);
+  EXPECT_FALSE(MapScene::Live());
+  EXPECT_EQ(save->User_GetGold(), gold);
+}
+
+TEST_F(Outcome, AQuietDefeatLeadsBackToTheMap) {
+  meet({{HOUND}, {HOUND}});
+  EventManager::Instance()->ms_EV_EF_ON(ConstantName::FLG_GAMEOVER_SKIP);
+  lose();
+  awaitMap();
+  EXPECT_EQ(save->Chr_GetLeftHP(EBB), 1);
+}
+
+// --- the look
+
+class OutcomeScreens : public Outcome, public testing::WithParamInterface<int> {
+ protected:
+  OutcomeScreens() { speak(GetParam()); }
+  void look(const std::string& name) {
+    expectFit(name);
+    screenshot(fmt::format("outcome_{}_{}", GetParam(), name));
+  }
+};
+
+TEST_P(OutcomeScreens, OfAVictoryWithLevelsAndAFullBag) {
+  snail(150, 1234, 2);
+  data->m_eny.row(SNAIL).drop_psv = 700 + POT_OF_SOUP;
+  data->m_eny.row(CRAB).drop_psv = 1;
+  give(SHELL, data->Matl_GetCntLimit(SHELL));
+  meet({{SNAIL}, {CRAB}});
+  const int level = save->Chr_GetLv(BOLLA);
+  winByAuto();
+  wait(1.8);
+  look("result");
+  keys({"Return"});
+  ASSERT_TRUE(component<RockStatusController>().IsEnabled());
+  look("robot");
+  spendPoints();
+  ASSERT_TRUE(shown("window/drops"));
+  look("drops");
+  keys({"Return"});
+  wait(0.5);
+  ASSERT_TRUE(UIManager::Instance()->SysMes_IsEnabled());
+  look("full");
+  keys({"Return"});
+  awaitMap();
+  EXPECT_GT(save->Chr_GetLv(BOLLA), level);
+}
+
+TEST_P(OutcomeScreens, OfADefeat) {
+  meet({{SNAIL}}, rowWithoutEscape());
+  await(B::TURN_CMD);
+  keys({"E"});
+  look("give_up");
+  keys({"Return"});
+  awaitChoice();
+  keys({"Right"});
+  look("defeat");
+  keys({"Return"});
+  wait(0.5);
+  look("retry");
+}
+INSTANTIATE_TEST_SUITE_P(Languages, OutcomeScreens,
+                         testing::Values(eLocaleLanguage::JP, eLocaleLanguage::EN));
+
+}  // namespace
