@@ -4,6 +4,12 @@
 // the turn.
 
 void BattleScene::Calc_Turn_Act_Count() {
+  // Passives of the last turn's end may change counters, which happens only as it is shown.
+  if (!m_records.List().empty() && m_turn_prev_state != TURN_CALC_PROC_ACT_COUNT) {
+    TurnCalc_ViewProc();
+    return RequestTurnChange(TURN_CALC_PROC_ACT_COUNT);
+  }
+
   constexpr float REACT = 1000;
   Chr_Root* acter = nullptr;
   ForAll([&](Chr_Root& chr) {

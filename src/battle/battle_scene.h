@@ -62,7 +62,7 @@ class BattleScene : public BattleState {
   void TurnBtlEnd();
   void GotoTitle(bool need_save);
   void GotoBtl();
-  void GotoRogue() {}
+  void GotoRogue() { RequestTurnChange(TURN_FINISH); }  // its script tells the ending
   void Save_StatusData(Chr_Aly& aly, bool isHeal);
   void Save_All();  // on the way to the map
   void RevertLearnTemp();

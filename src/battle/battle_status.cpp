@@ -68,6 +68,7 @@ bool BattleScene::Buf_ProcNeedUse() {
     if (!chr.IsAlive() || !std::exchange(chr.m_buf_use_bomb, false)) return;
     any |= Buf_Proc(eBuf::Bomb, chr.IsAly(), chr.GetChrP(), true, 0);
     chr.Buf_ReleaseCntDown(eBuf::Bomb);
+    View().Show_Bufs(chr);
   });
   if (any) TurnCalc_ViewProc();
   return any;

@@ -4,6 +4,7 @@
 #include "battle_view/commands/battle_commands.h"
 #include "battle_view/result/btl_lose.h"
 #include "battle_view/result/result_ui_controller.h"
+#include "battle_view/status/btl_tutorial.h"
 #include "data/load_data_manager.h"
 #include "engine/base/clock.h"
 #include "progress/user_cache_manager.h"
@@ -121,12 +122,16 @@ void BattleView::Screen_Proc(int turn) {
       return m_commands->Cmd_Turn();
     case BattleScene::TURN_TGT_SEL:
       return m_commands->TgtSel_Update();
+    case BattleScene::TURN_TUTORIAL:
+      return m_commands->Tutorial().Proc(*this);
     case BattleScene::TURN_LOSE:
-      return m_lose_ctrl->Proc_First(*m_btl);
+      return m_lose_ctrl->Proc_First(*this);
     case BattleScene::TURN_GAMEOVER:
       return m_lose_ctrl->Proc_Main(*m_btl);
     case BattleScene::TURN_WIN:
       return m_result_ctrl->ProcStart(*m_btl, false);
+    case BattleScene::TURN_WIN_LAST_BOSS:
+      return m_result_ctrl->ProcStart(*m_btl, true);
     case BattleScene::TURN_RESULT:
       return m_result_ctrl->MainProc(*m_btl);
   }
@@ -134,12 +139,13 @@ void BattleView::Screen_Proc(int turn) {
 
 void BattleView::Cmd_Prev_Turn() {
   ViewCtrl_Proc();
+  if (Btl_Tutorial::IsNeed()) return m_btl->RequestTurnChange(BattleScene::TURN_TUTORIAL);
   m_cameras->Camera_SwitchTurn(eCamTurn::Cam_Count);
   m_btl->RequestTurnChange(BattleScene::TURN_CALC_PROC_ACT_COUNT);
 }
 
 bool BattleView::IsAutoON() const {
-  return true;
+  return m_commands->Options().IsAutoON();
 }
 
 void BattleView::Show_Victory() {}

@@ -1,9 +1,7 @@
 #include "battle_view/register_battle_view.h"
 
 #include "battle_view/battle_view.h"
-#include "battle_view/commands/battle_commands.h"
-#include "battle_view/result/btl_lose.h"
-#include "battle_view/result/result_ui_controller.h"
+#include "battle_view/commands/register_commands.h"
 
 void registerBattleView() {
   SettingsTypes::add<BattleSceneObject>("BattleSceneObject");
@@ -25,7 +23,5 @@ void registerBattleView() {
   ComponentTypes::add<ActionCaptions>("ActionCaptions");
   ComponentTypes::add<ActionViewController>("ActionViewController");
   ComponentTypes::add<HeaderMessage>("HeaderMessage");
-  ComponentTypes::add<BattleCommands>("BattleCommands");
-  ComponentTypes::add<Btl_Lose>("Btl_Lose");
-  ComponentTypes::add<ResultUIController>("ResultUIController");
+  registerBattleCommands();
 }

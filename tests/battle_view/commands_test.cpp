@@ -161,7 +161,7 @@ TEST_F(Commands, AnItemHealsTheChosenAllyAndIsGoneAfterTheBattle) {
 
 TEST_F(Commands, ARevivalTakesOnlyTheFallen) {
   give(SMELLING_SALT, 1);
-  data->m_skl.row(data->Matl_GetSklID(SMELLING_SALT)).range = Util_Game::eSkl_Range::Aly;
+  edit(data->m_skl, data->Matl_GetSklID(SMELLING_SALT)).range = Util_Game::eSkl_Range::Aly;
   meet({{SNAIL}});
   toughen();
   turnOf(EMBER);

@@ -12,7 +12,7 @@ PlayedBattle::PlayedBattle() {
   save->Vnk_SetEntry(STOKER, ConstantName::VNK_GARRAGE_ID, -1, -1);
   save->Vnk_Ride(STOKER, EMBER, false, false);
   save->Sys_SetBtlSpd(2);
-  EventManager::Instance()->ms_EV_EF_ON(ConstantName::FLG_ENCOUNT_CANCEL);
+  EventManager::Instance()->ms_EV_EF_ON(ConstantName::FLG_ENCNT_DISABLE);
   GamePadManager::m_hardkey_enable = true;
 }
 

@@ -46,4 +46,9 @@ class PlayedBattle : public FieldTest {
   const std::string& text(const std::string& path) { return component<Text>(path).text(); }
 
   void winByAuto();
+
+  template <class Row>
+  static Row& edit(const Table<Row>& table, int row) {
+    return const_cast<Row&>(table[row]);
+  }
 };

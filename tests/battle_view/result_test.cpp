@@ -14,7 +14,7 @@ class Outcome : public PlayedBattle {
 
   // What a snail leaves.
   void snail(int exp, int gold, int shells) {
-    EnemyRow& row = data->m_eny.row(SNAIL);
+    EnemyRow& row = edit(data->m_eny, SNAIL);
     row.exp = exp;
     row.gold = gold;
     row.drop_id = shells > 0 ? 700 + SHELL : -1;
@@ -86,7 +86,7 @@ TEST_F(Outcome, AfterTheLastBossAllIsGrantedUnseen) {
   btl().GetAly(EBB).Sts_HP_Set(1);
   btl().AddEnyDeadCnt(SNAIL);
   btl().RequestTurnChange(B::TURN_WIN_LAST_BOSS);
-  stepUntil([&] { return !BattleView::Live() || shown("result_screen"); });
+  stepUntil([&] { return !BattleView::Live() || shown("Result"); });
   ASSERT_FALSE(BattleView::Live());
   awaitMap();
   EXPECT_EQ(save->User_GetGold(), gold + 7);
@@ -99,8 +99,8 @@ TEST_F(Outcome, RewardsFollowRatesAndFlags) {
   snail(100, 10, 1);
   meet({{SNAIL}});
   for (int i = 0; i < 3; ++i) btl().AddEnyDeadCnt(SNAIL);
-  data->m_encnt_tbl.row(0).exp_rate = 15;
-  data->m_encnt_tbl.row(0).gold_rate = 5;
+  edit(data->m_encnt_tbl, 0).exp_rate = 15;
+  edit(data->m_encnt_tbl, 0).gold_rate = 5;
   BattleRewards rated;
   rated.Grant(btl());
   EXPECT_EQ(rated.Exp(), 450);
@@ -175,8 +175,8 @@ class OutcomeScreens : public Outcome, public testing::WithParamInterface<int> {
 
 TEST_P(OutcomeScreens, OfAVictoryWithLevelsAndAFullBag) {
   snail(150, 1234, 2);
-  data->m_eny.row(SNAIL).drop_psv = 700 + POT_OF_SOUP;
-  data->m_eny.row(CRAB).drop_psv = 1;
+  edit(data->m_eny, SNAIL).drop_psv = 700 + POT_OF_SOUP;
+  edit(data->m_eny, CRAB).drop_psv = 1;
   give(SHELL, data->Matl_GetCntLimit(SHELL));
   meet({{SNAIL}, {CRAB}});
   const int level = save->Chr_GetLv(BOLLA);

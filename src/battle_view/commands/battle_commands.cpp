@@ -179,7 +179,7 @@ void BattleCommands::Cmd_Run(int cmd) {
     case B::CMD_AUTO:
       return TurnTarget_AlyChange(Cmd_ConvCndToAct(cmd), TargetSelection::NO_SINGLE_TGT, false);
     case B::CMD_RIDE:
-      if (aly.CanRide()) Swap_Ride(aly.GetChrP());
+      if (aly.CanRide()) Btl().Swap_Ride(aly.GetChrP());
       return;
     case B::CMD_ATK_MAIN:
       if (aly.Get_MainWeapon().CanUse()) Cmd_Aim(aly.Get_MainWeapon().GetSkillID());
@@ -214,15 +214,6 @@ void BattleCommands::MenuBack() {
   if (!m_cmd_ctrl->IsAtkRow()) return;
   SetBackBtnEnable(false);
   m_cmd_ctrl->SwapBtnConnector(Acter(), false);
-}
-
-void BattleCommands::Swap_Ride(int p) {
-  Chr_Aly& aly = Btl().GetAly(p);
-  aly.SetRideVarnek(!aly.IsRideVarnek());
-  m_view->Figures().Aly_ShowForm(p, aly.IsRideVarnek());
-  m_view->Windows().Aly_GetUI(p).GaugeSwap();
-  m_view->Order_GetCtrl().Node_SwapGauge(p);
-  Sound(ConstantName::VARNEK_RIDE_SE);
 }
 
 // --- windows

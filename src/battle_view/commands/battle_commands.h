@@ -40,8 +40,6 @@ class BattleCommands final : public Component {
   void Cmd_Turn();
   void TgtSel_Update();
 
-  void Swap_Ride(int p);
-
  private:
   BattleScene& Btl() const;
   Chr_Aly& Acter() const;

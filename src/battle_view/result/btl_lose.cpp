@@ -31,14 +31,15 @@ void Btl_Lose::Initialize() {
   SetEnable(false);
 }
 
-void Btl_Lose::Proc_First(BattleScene& btl, BattleView& view) {
+void Btl_Lose::Proc_First(BattleView& view) {
+  BattleScene& btl = view.Battle();
   if (!EventManager::Instance()->CheckFlg(ConstantName::FLG_GAMEOVER_SKIP) &&
       !SaveDataManager::Instance()->Rogue_IsEnable()) {
     m_proc = eProc::Init;
     return btl.RequestTurnChange(BattleScene::TURN_GAMEOVER);
   }
-  view.View_Add(eView::Pinchi_Update, true, true).Pinchi_Update(TIME_SKIP, {}, TIME_PINCHI);
-  view.View_Add(eView::Fad_In, true, true).Fad_In(TIME_SKIP, Color{0, 0, 0, 1});
+  view.View_Add(true, true).Pinchi_Update(TIME_SKIP, {}, TIME_PINCHI);
+  view.View_Add(true, true).Fad_In(TIME_SKIP, Color{0, 0, 0, 1});
   AudioManager::Instance()->BGM_FadeOut(false, 0.5f, -1);
   btl.RequestTurnChange(BattleScene::TURN_FINISH);
 }

@@ -18,7 +18,7 @@ class Btl_Lose final : public Component {
 
   void fields(Fields& f) override;
   void Initialize();
-  void Proc_First(BattleScene& btl, BattleView& view);
+  void Proc_First(BattleView& view);
   void Proc_Main(BattleScene& btl);  // every frame from then on
 
  private:

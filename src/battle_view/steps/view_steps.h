@@ -147,7 +147,7 @@ class ViewSteps {
   void Fade(int kind, float time, Color color);
   void Camera_Glide(int kind, bool aly, float time, std::function<Vec2()> goal);
   void Camera_Size(int kind, bool aly, bool zoom_out, float far);
-  void Cmd_MoveCommon_Proc(int kind, float time, float delay, bool horizontal, bool showing);
+  void Cmd_MoveCommon_Proc(int kind, float time, float delay, bool showing);
 
   BattleView& m_view;
   bool m_next_play, m_wait_to_finish;

@@ -2,10 +2,9 @@
 
 #include "battle/chr_aly.h"
 #include "engine/scene/fields.h"
-#include "frame/windows/optional_ui.h"
 
 void Btl_Cmd::fields(Fields& f) {
-  f("group", m_cmd_cvs_gp)("space", m_cmd_space)("atkSpace", m_atk_cmd_space);
+  f("group", m_cmd_cvs_gp)("space", m_cmd_space);
   f("cmds", m_cmds)("atkCmds", m_atk_cmds)("keys", m_cmd_hk)("atkKeys", m_atk_hk);
   f("cross", m_atk_main_cross)("readiness", m_atk_main_ct_space);
   f("left", m_atk_main_left)("ready", m_atk_main_ready)("turn", m_atk_main_turn);
@@ -24,10 +23,6 @@ void Btl_Cmd::SetInteractable(bool enable) {
     cmd.Reset(true);
     cmd.SetInteractable(enable);
   });
-}
-
-void Btl_Cmd::SetAtkCmdEnable(bool enable) {
-  OptionalUI::Show(m_atk_cmd_space, enable);
 }
 
 void Btl_Cmd::SwapBtnConnector(Chr_Aly& aly, bool isNextAtk) {

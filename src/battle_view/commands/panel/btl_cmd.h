@@ -20,7 +20,6 @@ class Btl_Cmd final : public Component {
   // --- showing and hiding
   void SetInteractable(bool enable);
   void SetCmdEnable(bool enable) { m_cmd_space->setActive(enable); }
-  void SetAtkCmdEnable(bool enable);
   void ResetCmd(int, eCmd_Reset e) { SetCmdAlpha(e == eCmd_Reset::Hide ? 0 : 1); }
   void SetCmdAlpha(float alpha) { m_cmd_cvs_gp->opacity = alpha; }
   float GetCmdAlpha() const { return m_cmd_cvs_gp->opacity; }
@@ -50,7 +49,7 @@ class Btl_Cmd final : public Component {
   }
 
   Ref<Group> m_cmd_cvs_gp;
-  Ref<Object> m_cmd_space, m_atk_cmd_space;
+  Ref<Object> m_cmd_space;  // holds both rows
   Row m_cmds, m_atk_cmds;
   Ref<BtnConnector> m_cmd_hk, m_atk_hk;  // each on the object that holds its row
   Ref<Image> m_atk_main_cross;
