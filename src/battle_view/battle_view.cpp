@@ -4,7 +4,6 @@
 #include "battle_view/commands/battle_commands.h"
 #include "battle_view/result/btl_lose.h"
 #include "battle_view/result/result_ui_controller.h"
-#include "battle_view/status/btl_tutorial.h"
 #include "data/load_data_manager.h"
 #include "engine/base/clock.h"
 #include "progress/user_cache_manager.h"

@@ -26,8 +26,8 @@ class Outcome : public PlayedBattle {
     wait(0.2);
   }
   void spendPoints() {
-    for (int i = 0; i < 200 && component<RockStatusController>().IsEnabled(); ++i)
-      keys({"Right", "Z", "Return"});
+    for (int i = 0; i < 200 && !shown("rock/window/confirm"); ++i) keys({"Right"});
+    click("rock/window/confirm");
   }
   void lose() {
     for (const auto& aly : btl().m_alys) {

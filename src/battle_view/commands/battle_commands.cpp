@@ -5,7 +5,6 @@
 #include "battle_view/commands/lists/choice_window.h"
 #include "battle_view/commands/panel/auto_label.h"
 #include "battle_view/status/btl_status.h"
-#include "battle_view/status/btl_tutorial.h"
 #include "data/audio/audio_manager.h"
 #include "engine/scene/fields.h"
 #include "frame/input/game_pad_controller.h"
@@ -36,7 +35,7 @@ int CmdOf(int uniq) {
   return is_cmd ? uniq - Code::Battle_Command_Attack : -1;
 }
 
-void Sound(int se) {
+void PlaySE(int se) {
   AudioManager::Instance()->SE_Play(se);
 }
 }  // namespace
@@ -174,7 +173,7 @@ void BattleCommands::Cmd_Run(int cmd) {
     case B::CMD_ATK:
       return Cmd_Attack();
     case B::CMD_GUARD:
-      Sound(ConstantName::SE_CHANGE);
+      PlaySE(ConstantName::SE_CHANGE);
       [[fallthrough]];
     case B::CMD_AUTO:
       return TurnTarget_AlyChange(Cmd_ConvCndToAct(cmd), TargetSelection::NO_SINGLE_TGT, false);
@@ -187,7 +186,7 @@ void BattleCommands::Cmd_Run(int cmd) {
     case B::CMD_ATK_SUB:
       return Cmd_Aim(aly.Get_SubWeapon().GetSkillID());
     default:
-      Sound(ConstantName::SE_CURSOR_CONFIRM);
+      PlaySE(ConstantName::SE_CURSOR_CONFIRM);
       Window_SetEnable(true, cmd != B::CMD_ATK_SKILL || !std::exchange(m_skl_listed, true));
   }
 }
@@ -198,14 +197,14 @@ void BattleCommands::Cmd_Attack() {
     const int of_weapon = aly.Get_Weapon().GetSkillID();
     return Cmd_Aim(of_weapon != -1 ? of_weapon : aly.Skl_GetNormalID());
   }
-  Sound(ConstantName::SE_CURSOR_CONFIRM);
+  PlaySE(ConstantName::SE_CURSOR_CONFIRM);
   SetBackBtnEnable(true);
   m_cmd_ctrl->SwapBtnConnector(aly, true);
 }
 
 void BattleCommands::Cmd_Aim(int skl_id) {
   if (skl_id == -1) return;
-  Sound(ConstantName::SE_CHANGE);
+  PlaySE(ConstantName::SE_CHANGE);
   m_skl_id = skl_id;
   TgtSel_SetupUI(TargetRange::OfSkill(skl_id));
 }

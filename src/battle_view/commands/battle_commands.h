@@ -6,11 +6,11 @@
 #include "battle_view/commands/panel/btl_cmd.h"
 #include "battle_view/commands/panel/btl_option.h"
 #include "battle_view/commands/target_selection.h"
+#include "battle_view/status/btl_tutorial.h"
 
 class BattleScene;
 class Btl_Escape;
 class Btl_Status;
-class Btl_Tutorial;
 class ChoiceWindow;
 
 // The turn of an ally, from the panel's appearance until his action is set:

@@ -4,6 +4,7 @@
 
 #include "battle/battle_tools.h"
 #include "battle_view/result/battle_rewards.h"
+#include "data/constant_name.h"
 #include "data/locale_text_names.h"
 #include "engine/base/clock.h"
 #include "engine/scene/fields.h"
