@@ -174,7 +174,7 @@ class OutcomeScreens : public Outcome, public testing::WithParamInterface<int> {
 };
 
 TEST_P(OutcomeScreens, OfAVictoryWithLevelsAndAFullBag) {
-  snail(150, 1234, 2);
+  snail(400, 1234, 2);
   edit(data->m_eny, SNAIL).drop_psv = 700 + POT_OF_SOUP;
   edit(data->m_eny, CRAB).drop_psv = 1;
   give(SHELL, data->Matl_GetCntLimit(SHELL));
