@@ -45,8 +45,10 @@ Routine ChangeMapScene(Ref<BattleScene> btl) {
   AddProgress();
   while (!scenes.GetScene<MapScene>()) co_yield -1.0f;
   AddProgress();
-  co_yield scenes.GetScene<MapScene>()->Load_MapData(
-      {.map_name = UserCacheManager::Instance()->m_map_name, .from = MapRequest::eFrom::Battle});
+  // Named: GCC 12 destroys a braced temporary of a co_yield twice.
+  const MapRequest request{.map_name = UserCacheManager::Instance()->m_map_name,
+                           .from = MapRequest::eFrom::Battle};
+  co_yield scenes.GetScene<MapScene>()->Load_MapData(request);
 }
 
 Routine ChangeTitleScene(bool need_save) {

@@ -17,17 +17,17 @@ class Commands : public PlayedBattle {
  protected:
   // The targets of the action that has just been set.
   std::vector<int> targets() {
-    std::vector<int> slots(btl().GetActer().m_act_data.m_tgts_p.begin(),
-                           btl().GetActer().m_act_data.m_tgts_p.end());
+    std::vector<int> slots(btl->GetActer().m_act_data.m_tgts_p.begin(),
+                           btl->GetActer().m_act_data.m_tgts_p.end());
     std::erase(slots, -1);
     return slots;
   }
-  int act() { return btl().GetActer().Act_GetAct(); }
+  int act() { return btl->GetActer().Act_GetAct(); }
   void fell(int ally) {
-    btl().GetAly(ally).Sts_HP_Set(0);
-    btl().GetAly(ally).m_is_alive = false;
+    btl->GetAly(ally).Sts_HP_Set(0);
+    btl->GetAly(ally).m_is_alive = false;
   }
-  void turnOver() { await(B::TURN_CALC_PROC_ACT_COUNT); }
+  void turnOver() { until(B::TURN_CALC_PROC_ACT_COUNT); }
 };
 using Slots = std::vector<int>;
 
@@ -39,17 +39,17 @@ TEST_F(Commands, AFirstTouchSelectsAnEnemyAndASecondAttacks) {
   toughen();
   turnOf(EBB);
   click("base/attack");
-  await(B::TURN_TGT_SEL);
+  until(B::TURN_TGT_SEL);
   click(BACK);
-  await(B::TURN_CMD);
+  until(B::TURN_CMD);
   EXPECT_FALSE(shown(BACK));
 
   click("base/attack");
-  await(B::TURN_TGT_SEL);
+  until(B::TURN_TGT_SEL);
   touchEnemy(1);
   click("base/guard");
   ASSERT_TRUE(in(B::TURN_TGT_SEL));
-  tap(view().Windows().Eny_GetUI(1).GetBtn());
+  tap(view->Windows().Eny_GetUI(1).GetBtn());
   EXPECT_EQ(act(), eAct::Attack);
   EXPECT_EQ(targets(), Slots{1});
   turnOver();
@@ -57,22 +57,22 @@ TEST_F(Commands, AFirstTouchSelectsAnEnemyAndASecondAttacks) {
 }
 
 TEST_F(Commands, KeysReachEveryEnemy) {
-  for (const std::vector<sEnemy>& enemies :
-       {std::vector<sEnemy>{{SNAIL}, {SNAIL}, {SNAIL}, {CRAB}, {CRAB}},
+  for (const std::vector<Enemy>& enemies :
+       {std::vector<Enemy>{{SNAIL}, {SNAIL}, {SNAIL}, {CRAB}, {CRAB}},
         {{SNAIL}, {SNAIL}, {CRAB, 1}, {CRAB, 1}, {HOUND, 2}}}) {
     meet(enemies);
     turnOf(EBB);
     keys({"Return"});
-    await(B::TURN_TGT_SEL);
+    until(B::TURN_TGT_SEL);
     std::set<int> reached;
     Random hands(1);
     for (int i = 0; i < 150; ++i) {
       press(std::array{"Left", "Right", "Up", "Down"}[hands.range(0, 4)]);
       for (int p = 0; p < 5; ++p)
-        if (!view().Windows().Eny_GetUI(p).IsTransparence()) reached.insert(p);
+        if (!view->Windows().Eny_GetUI(p).IsTransparence()) reached.insert(p);
     }
     EXPECT_EQ(reached.size(), 5u);
-    btl().RequestChangeProcBattleEnd();
+    btl->RequestChangeProcBattleEnd();
     awaitMap();
   }
 }
@@ -82,11 +82,11 @@ TEST_F(Commands, WithoutAWeaponTheAttackIsABareOne) {
   save->Chr_SetEqp(EBB, WEAPON_SLOT, -1);
   meet({{SNAIL}});
   turnOf(EBB);
-  ASSERT_EQ(btl().GetAly(EBB).Get_Weapon().GetID(), -1);
+  ASSERT_EQ(btl->GetAly(EBB).Get_Weapon().GetID(), -1);
   click("base/attack");
-  await(B::TURN_TGT_SEL);
+  until(B::TURN_TGT_SEL);
   tap(object("base/attack"));
-  EXPECT_EQ(btl().GetActer().Act_GetSklID(), btl().GetAly(EBB).Skl_GetNormalID());
+  EXPECT_EQ(btl->GetActer().Act_GetSklID(), btl->GetAly(EBB).Skl_GetNormalID());
   EXPECT_EQ(targets(), Slots{0});
 }
 
@@ -94,7 +94,7 @@ TEST_F(Commands, AMachineHasARowOfItsOwnAndItsCannonCoolsDown) {
   meet({{SNAIL}});
   toughen();
   turnOf(EMBER);
-  Chr_Aly& ember = btl().GetAly(EMBER);
+  Chr_Aly& ember = btl->GetAly(EMBER);
   keys({"Left", "Return"});
   EXPECT_FALSE(ember.IsRideVarnek());
   keys({"Return", "Right", "Return"});
@@ -104,7 +104,7 @@ TEST_F(Commands, AMachineHasARowOfItsOwnAndItsCannonCoolsDown) {
   EXPECT_FALSE(shown("escape_window")) << "one press acts once";
 
   keys({"Return", "Return"});
-  await(B::TURN_TGT_SEL);
+  until(B::TURN_TGT_SEL);
   press("Return");
   EXPECT_EQ(act(), eAct::Attack_Main);
   turnOver();
@@ -114,7 +114,7 @@ TEST_F(Commands, AMachineHasARowOfItsOwnAndItsCannonCoolsDown) {
   EXPECT_TRUE(in(B::TURN_CMD));
   EXPECT_EQ(text("readiness/turn"), std::to_string(ember.Get_MainWeapon().Get_CoolTime()));
   keys({"Right", "Return"});
-  await(B::TURN_TGT_SEL);
+  until(B::TURN_TGT_SEL);
   press("Return");
   EXPECT_EQ(act(), eAct::Attack_Sub);
 }
@@ -126,34 +126,34 @@ TEST_F(Commands, AnItemHealsTheChosenAllyAndIsGoneAfterTheBattle) {
   give(POT_OF_SOUP, 1);
   meet({{SNAIL}});
   toughen();
-  btl().GetAly(NACRE).Sts_HP_Set(1000);
+  btl->GetAly(NACRE).Sts_HP_Set(1000);
   turnOf(EBB);
   click("base/item");
   click(row(ITEMS, 0));
-  await(B::TURN_TGT_SEL);
+  until(B::TURN_TGT_SEL);
   click(BACK);
-  await(B::TURN_CMD);
+  until(B::TURN_CMD);
   ASSERT_TRUE(shown(ITEMS));
   click(row(ITEMS, 0));
-  await(B::TURN_TGT_SEL);
+  until(B::TURN_TGT_SEL);
   touchAlly(EMBER);
   touchAlly(EMBER);
   ASSERT_TRUE(in(B::TURN_TGT_SEL)) << "she is on a machine";
   touchAlly(NACRE);
   touchAlly(NACRE);
   turnOver();
-  EXPECT_GT(btl().GetAly(NACRE).Sts_HP_Get(), 3000);
+  EXPECT_GT(btl->GetAly(NACRE).Sts_HP_Get(), 3000);
 
   turnOf(NACRE);
   keys({"Right", "Right", "Return", "Down"});
   EXPECT_EQ(text("items/frame/right/detail/uses/value"), "9 / 10");
   keys({"Return"});
-  await(B::TURN_TGT_SEL);
+  until(B::TURN_TGT_SEL);
   press("Return");
   EXPECT_EQ(targets(), (Slots{EBB, NACRE}));
   turnOver();
-  await(B::TURN_CMD);
-  btl().RequestChangeProcBattleEnd();
+  until(B::TURN_CMD);
+  btl->RequestChangeProcBattleEnd();
   awaitMap();
   EXPECT_EQ(owned(KELP_ROLL), 1);
   EXPECT_EQ(owned(POT_OF_SOUP), 0);
@@ -167,28 +167,28 @@ TEST_F(Commands, ARevivalTakesOnlyTheFallen) {
   turnOf(EMBER);
   click("base/item");
   keys({"Return"});
-  await(B::TURN_TGT_SEL);
+  until(B::TURN_TGT_SEL);
   keys({"Return", "Down", "Return"});
   click("base/item");
   ASSERT_TRUE(in(B::TURN_TGT_SEL));
   keys({"Backspace"});
-  await(B::TURN_CMD);
+  until(B::TURN_CMD);
 
   fell(EBB);
   fell(NACRE);
   keys({"Return"});
-  await(B::TURN_TGT_SEL);
+  until(B::TURN_TGT_SEL);
   keys({"Down"});
   press("Return");
   EXPECT_EQ(targets(), Slots{NACRE}) << "past those who stand";
   turnOver();
-  EXPECT_TRUE(btl().GetAly(NACRE).IsAlive());
+  EXPECT_TRUE(btl->GetAly(NACRE).IsAlive());
 }
 
 TEST_F(Commands, NoItemIsTakenAfterTheTenth) {
   give(KELP_ROLL, 2);
   meet({{SNAIL}});
-  btl().m_item_use_cnt = B::ITEM_MAX_USE;
+  btl->m_item_use_cnt = B::ITEM_MAX_USE;
   turnOf(EBB);
   click("base/item");
   keys({"Return", "Return"});
@@ -205,7 +205,7 @@ TEST_F(Commands, TheSameSkillOfTwoIdeasCoolsDownApart) {
   meet({{SNAIL}, {CRAB}});
   toughen();
   turnOf(EMBER);
-  Chr_Aly& ember = btl().GetAly(EMBER);
+  Chr_Aly& ember = btl->GetAly(EMBER);
   ember.Get_IdeaArray() = {{*data, IDEA_ROCKET, 2}, {*data, IDEA_ROCKET, 0}};
   keys({"Return", "Right", "Right", "Return", "Return"});
   ASSERT_TRUE(shown(SKILLS)) << "the first is not ready";
@@ -213,16 +213,16 @@ TEST_F(Commands, TheSameSkillOfTwoIdeasCoolsDownApart) {
   while (component<IdScroll>(SKILLS).GetGroup(second) == 10) ++second;
   click(row(SKILLS, second));
   keys({"Return"});
-  await(B::TURN_TGT_SEL);
+  until(B::TURN_TGT_SEL);
   keys({"Backspace"});
-  await(B::TURN_CMD);
+  until(B::TURN_CMD);
   keys({"Return"});
-  await(B::TURN_TGT_SEL);
+  until(B::TURN_TGT_SEL);
   press("Return");
   turnOver();
   EXPECT_EQ(ember.Get_Idea(0).Get_CoolTime(), 1);
   EXPECT_EQ(ember.Get_Idea(1).Get_CoolTime(), ember.Get_Idea(1).Get_MaxCoolTime());
-  EXPECT_LT(btl().Matl_GetCnt(ROCKET), 9);
+  EXPECT_LT(btl->Matl_GetCnt(ROCKET), 9);
 }
 
 TEST_F(Commands, TheMagazineTakesWhatThereIsAndWhatFits) {
@@ -231,7 +231,7 @@ TEST_F(Commands, TheMagazineTakesWhatThereIsAndWhatFits) {
   meet({{SNAIL}});
   toughen();
   turnOf(EMBER);
-  Chr_Aly& ember = btl().GetAly(EMBER);
+  Chr_Aly& ember = btl->GetAly(EMBER);
   ember.m_g_magazine_max = 3;
   const std::string count = "specials/frame/right/count";
   keys({"Return", "Left", "Return", "Z"});
@@ -247,17 +247,17 @@ TEST_F(Commands, TheMagazineTakesWhatThereIsAndWhatFits) {
   EXPECT_EQ(text(count), "2 / 3");
 
   click("right/confirm");
-  await(B::TURN_TGT_SEL);
+  until(B::TURN_TGT_SEL);
   keys({"Backspace"});
-  await(B::TURN_CMD);
+  until(B::TURN_CMD);
   EXPECT_EQ(text(count), "0 / 3");
   EXPECT_TRUE(ember.Magazine_IsEmpty());
   keys({"Down", "Return", "Return", "Z"});
-  await(B::TURN_TGT_SEL);
+  until(B::TURN_TGT_SEL);
   press("Return");
   turnOver();
-  EXPECT_EQ(btl().Matl_GetCnt(ROCKET), 1);
-  EXPECT_EQ(btl().Matl_GetCnt(FIRE_ROUND), 3);
+  EXPECT_EQ(btl->Matl_GetCnt(ROCKET), 1);
+  EXPECT_EQ(btl->Matl_GetCnt(FIRE_ROUND), 3);
   EXPECT_EQ(ember.Get_MagazineCanUseCnt(), 1);
 }
 
@@ -266,39 +266,39 @@ TEST_F(Commands, TheMagazineTakesWhatThereIsAndWhatFits) {
 TEST_F(Commands, AutomaticBattleGoesForThePinnedEnemy) {
   meet({{SNAIL}, {SNAIL}, {SNAIL}});
   toughen();
-  await(B::TURN_CMD);
+  until(B::TURN_CMD);
   keys({"Q"});
-  EXPECT_EQ(btl().m_btl_spd_cnt, 0);
+  EXPECT_EQ(btl->m_btl_spd_cnt, 0);
   keys({"1"});
   EXPECT_EQ(text("auto_label"), GetLocaleText(BTL_AUTO_LABEL_ON_ID));
   turnOver();
   // In a later turn than the one in which it was switched on.
-  stepUntil([&] { return btl().m_turn_prev_state == B::TURN_CMD_INIT; });
+  stepUntil([&] { return btl->m_turn_prev_state == B::TURN_CMD_INIT; });
   stepUntil([&] {
-    UIManager::RequestBtnClick(&view().Windows().Eny_GetUI(2).GetBtn());
+    UIManager::RequestBtnClick(&view->Windows().Eny_GetUI(2).GetBtn());
     step();
-    return btl().m_cmd_auto_tgt_p == 2;
+    return btl->m_cmd_auto_tgt_p == 2;
   });
   keys({"Left", "Return"});
   stepUntil([&] {
-    if (btl().m_cmd_auto_tgt_p != 1) keys({"Left", "Return"});
-    return btl().m_cmd_auto_tgt_p == 1;
+    if (btl->m_cmd_auto_tgt_p != 1) keys({"Left", "Return"});
+    return btl->m_cmd_auto_tgt_p == 1;
   });
 
   turnOver();
-  const int spared = btl().GetEny(0).Sts_HP_Get(), pinned = btl().GetEny(1).Sts_HP_Get();
-  for (int turns = btl().GetTurnCnt(true, EBB) + 3; btl().GetTurnCnt(true, EBB) < turns;) {
+  const int spared = btl->GetEny(0).Sts_HP_Get(), pinned = btl->GetEny(1).Sts_HP_Get();
+  for (int turns = btl->GetTurnCnt(true, EBB) + 3; btl->GetTurnCnt(true, EBB) < turns;) {
     stepUntil([&] { return in(B::TURN_CALC_PROC_MAIN); });
-    if (btl().m_act_order.m_is_aly && btl().m_act_order.m_chr_p == EBB) {
+    if (btl->m_act_order.m_is_aly && btl->m_act_order.m_chr_p == EBB) {
       EXPECT_EQ(targets(), Slots{1});
     }
     turnOver();
   }
-  EXPECT_LT(btl().GetEny(1).Sts_HP_Get() - pinned, btl().GetEny(0).Sts_HP_Get() - spared);
+  EXPECT_LT(btl->GetEny(1).Sts_HP_Get() - pinned, btl->GetEny(0).Sts_HP_Get() - spared);
 
   click("bar/auto");
-  await(B::TURN_CMD);
-  EXPECT_EQ(btl().m_cmd_auto_tgt_p, -1);
+  until(B::TURN_CMD);
+  EXPECT_EQ(btl->m_cmd_auto_tgt_p, -1);
 }
 
 // --- escape
@@ -307,7 +307,7 @@ TEST_F(Commands, AFailedEscapeCostsTheTurnAndAGoodOneLeadsBack) {
   meet({{SNAIL}});
   const Vec2 stood = cache->m_playerPrevPosition;
   const int gold = save->User_GetGold();
-  btl().GetEny(0).m_hp_max = 9000;
+  btl->GetEny(0).m_hp_max = 9000;
   turnOf(EBB);
   keys({"Escape"});
   ASSERT_TRUE(shown("escape_window"));
@@ -320,9 +320,9 @@ TEST_F(Commands, AFailedEscapeCostsTheTurnAndAGoodOneLeadsBack) {
   EXPECT_EQ(text("escape_window/window/text"), GetLocaleText(BATTLE_ESCAPE_FAILED_ID));
   press("Backspace");
   turnOver();
-  EXPECT_LT(btl().GetAly(EBB).Sts_Acter_Proc_Counter_Get(), 50);
+  EXPECT_LT(btl->GetAly(EBB).Sts_Acter_Proc_Counter_Get(), 50);
 
-  await(B::TURN_CMD);
+  until(B::TURN_CMD);
   click("bar/escape");
   Random::shared().replay({0});
   click("question/yes");
@@ -347,21 +347,22 @@ TEST_P(CommandScreens, Fit) {
   for (int matl = 0; matl < data->m_matl.len(); ++matl)
     if (data->Matl_GetSklID(matl) != -1 && data->Matl_GetCategory(matl) <= 2) give(matl, 99);
   meet({{SNAIL}, {SNAIL}, {CRAB, 1}, {HOUND, 1}});
+  for (const auto& eny : btl->m_enys) eny->m_at_def = 1;
   turnOf(EMBER);
   for (const char* cmd : {"attack", "guard", "item", "ride"}) {
     look(cmd);
     keys({"Right"});
   }
   click("base/item");
-  for (int p = 0; p < btl().Matl_GetNoramlLength(); ++p) {
+  for (int p = 0; p < btl->Matl_GetNoramlLength(); ++p) {
     look("items");
     keys({"Down"});
   }
   keys({"Return"});
-  await(B::TURN_TGT_SEL);
+  until(B::TURN_TGT_SEL);
   look("ally");
   keys({"Backspace"});
-  await(B::TURN_CMD);
+  until(B::TURN_CMD);
   click(BACK);
   click("base/attack");
   for (const char* cmd : {"main", "sub", "skill", "special"}) {
@@ -377,10 +378,10 @@ TEST_P(CommandScreens, Fit) {
   look("specials");
   click(BACK);
   click("machine/sub");
-  await(B::TURN_TGT_SEL);
+  until(B::TURN_TGT_SEL);
   look("enemy");
   click(BACK);
-  await(B::TURN_CMD);
+  until(B::TURN_CMD);
   click("bar/escape");
   look("escape");
   click("question/yes");
@@ -411,9 +412,9 @@ TEST_P(Impatience, NeitherHangsABattleNorGrantsTwice) {
   Random hands(GetParam());
   bool won = false;
   for (int moves = 0; BattleView::Live(); ++moves) {
-    ASSERT_LT(moves, 20000) << "in state " << btl().m_turn_state;
+    ASSERT_LT(moves, 20000) << "in state " << btl->m_turn_state;
     won |= in(B::TURN_RESULT);
-    ASSERT_GE(btl().Matl_GetCnt(KELP_ROLL) | btl().Matl_GetCnt(ROCKET), 0);
+    ASSERT_GE(btl->Matl_GetCnt(KELP_ROLL) | btl->Matl_GetCnt(ROCKET), 0);
     std::vector<Button*> buttons = World::all<Button>(false);
     std::erase_if(buttons, [&](Button* button) {
       return !button->reacts() || (&button->object() == &object("bar/auto") && moves < 600);

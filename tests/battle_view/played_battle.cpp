@@ -5,18 +5,14 @@
 
 PlayedBattle::PlayedBattle() {
   constexpr int STOKER = 1;
-  for (int id : {EBB, EMBER, NACRE, BOLLA}) {
-    save->Chr_SetEntry(id, false);
-    if (save->Party_GetChrOrder(id) == -1) save->Party_Entry(id, false);
-  }
-  save->Vnk_SetEntry(STOKER, ConstantName::VNK_GARRAGE_ID, -1, -1);
-  save->Vnk_Ride(STOKER, EMBER, false, false);
+  party({EBB, EMBER, NACRE, BOLLA});
+  ride(EMBER, STOKER);
   save->Sys_SetBtlSpd(2);
   EventManager::Instance()->ms_EV_EF_ON(ConstantName::FLG_ENCNT_DISABLE);
   GamePadManager::m_hardkey_enable = true;
 }
 
-void PlayedBattle::meet(const std::vector<sEnemy>& enemies, int row) {
+void PlayedBattle::meet(const std::vector<Enemy>& enemies, int row) {
   if (!MapScene::Live()) enter("D00_A_干潟", 0);
   listen();
   Random::shared().seed(1);
@@ -39,7 +35,10 @@ void PlayedBattle::meet(const std::vector<sEnemy>& enemies, int row) {
 }
 
 void PlayedBattle::awaitBattle() {
-  await(B::TURN_CALC_PROC_ACT_COUNT);
+  stepUntil([&] { return !btl && BattleView::Live(); });
+  view = BattleView::Live();
+  btl = &view->Battle();
+  until(B::TURN_CALC_PROC_ACT_COUNT);
 }
 
 int PlayedBattle::rowWithoutEscape() const {
@@ -49,14 +48,14 @@ int PlayedBattle::rowWithoutEscape() const {
 }
 
 void PlayedBattle::awaitMap() {
-  stepUntil([] { return !BattleView::Live(); }, 60);
+  stepUntil([] { return !btl; }, 60);
   ready();
 }
 
 void PlayedBattle::turnOf(int ally) {
   for (int turns = 0; turns < 20; ++turns) {
-    await(B::TURN_CMD);
-    if (btl().m_act_order.m_chr_p == ally) return step();
+    until(B::TURN_CMD);
+    if (btl->m_act_order.m_chr_p == ally) return step();
     UIManager::RequestBtnClick(&object("base/guard"));
     step();
   }
@@ -64,11 +63,11 @@ void PlayedBattle::turnOf(int ally) {
 }
 
 void PlayedBattle::weaken() {
-  for (const auto& eny : btl().m_enys) eny->Sts_HP_Set(1);
+  for (const auto& eny : btl->m_enys) eny->Sts_HP_Set(1);
 }
 
 void PlayedBattle::toughen() {
-  btl().ForAll([](Chr_Root& chr) { chr.m_hp = chr.m_hp_max = 9000; });
+  btl->ForAll([](Chr_Root& chr) { chr.m_hp = chr.m_hp_max = 9000; });
 }
 
 void PlayedBattle::click(const Object& button) {
@@ -91,8 +90,8 @@ Object& PlayedBattle::row(const std::string& list, int index) {
 
 void PlayedBattle::winByAuto() {
   weaken();
-  await(B::TURN_CMD);
+  until(B::TURN_CMD);
   click("bar/auto");
-  await(B::TURN_RESULT);
+  until(B::TURN_RESULT);
   step();
 }

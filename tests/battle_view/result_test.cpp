@@ -30,23 +30,23 @@ class Outcome : public PlayedBattle {
     click("rock/window/confirm");
   }
   void lose() {
-    for (const auto& aly : btl().m_alys) {
+    for (const auto& aly : btl->m_alys) {
       aly->SetRideVarnek(false);
       aly->Sts_HP_Set(1);
     }
-    for (const auto& eny : btl().m_enys) eny->m_hp = eny->m_hp_max = 9000;
-    await(B::TURN_CMD);
+    for (const auto& eny : btl->m_enys) eny->m_hp = eny->m_hp_max = 9000;
+    until(B::TURN_CMD);
     click("bar/auto");
-    stepUntil([&] { return btl().GetAlyAliveCnt() == 0; }, 300);
+    stepUntil([&] { return btl->GetAlyAliveCnt() == 0; }, 300);
   }
   void giveUp() {
-    await(B::TURN_CMD);
+    until(B::TURN_CMD);
     click("bar/escape");
     ASSERT_EQ(text("escape_window/window/text"), GetLocaleText(BATTLE_GIVEUP_TEXT_ID));
     click("question/yes");
   }
   void awaitChoice() {
-    await(B::TURN_GAMEOVER);
+    until(B::TURN_GAMEOVER);
     wait(1.4);
   }
 };
@@ -69,7 +69,7 @@ TEST_F(Outcome, AVictoryIsCountedUpAndKept) {
   tapScreen();
   EXPECT_EQ(text("drops/rows/0/count"), "×4");
   EXPECT_FALSE(shown("drops/rows/1"));
-  const int hp = btl().GetAly(EBB).Sts_HP_Get();
+  const int hp = btl->GetAly(EBB).Sts_HP_Get();
   tapScreen();
   awaitMap();
   EXPECT_EQ(save->m_chr_i(EBB, SaveDataManager::CHR_I_EXP), after.exp);
@@ -82,10 +82,10 @@ TEST_F(Outcome, AfterTheLastBossAllIsGrantedUnseen) {
   snail(500, 7, 1);
   meet({{SNAIL}});
   const int gold = save->User_GetGold(), level = sLevel::After(EBB, 500).lv;
-  await(B::TURN_CMD);
-  btl().GetAly(EBB).Sts_HP_Set(1);
-  btl().AddEnyDeadCnt(SNAIL);
-  btl().RequestTurnChange(B::TURN_WIN_LAST_BOSS);
+  until(B::TURN_CMD);
+  btl->GetAly(EBB).Sts_HP_Set(1);
+  btl->AddEnyDeadCnt(SNAIL);
+  btl->RequestTurnChange(B::TURN_WIN_LAST_BOSS);
   stepUntil([&] { return !BattleView::Live() || shown("Result"); });
   ASSERT_FALSE(BattleView::Live());
   awaitMap();
@@ -98,17 +98,17 @@ TEST_F(Outcome, AfterTheLastBossAllIsGrantedUnseen) {
 TEST_F(Outcome, RewardsFollowRatesAndFlags) {
   snail(100, 10, 1);
   meet({{SNAIL}});
-  for (int i = 0; i < 3; ++i) btl().AddEnyDeadCnt(SNAIL);
+  for (int i = 0; i < 3; ++i) btl->AddEnyDeadCnt(SNAIL);
   edit(data->m_encnt_tbl, 0).exp_rate = 15;
   edit(data->m_encnt_tbl, 0).gold_rate = 5;
   BattleRewards rated;
-  rated.Grant(btl());
+  rated.Grant(*btl);
   EXPECT_EQ(rated.Exp(), 450);
   EXPECT_EQ(rated.Gold(), 15);
 
   EventManager::Instance()->ms_EV_EF_ON(ConstantName::FLG_EDIT_CANCEL);
   BattleRewards nothing;
-  nothing.Grant(btl());
+  nothing.Grant(*btl);
   EXPECT_EQ(nothing.Exp() + nothing.Gold(), 0);
   EXPECT_EQ(owned(SHELL), 3);
 }
@@ -118,7 +118,7 @@ TEST_F(Outcome, RewardsFollowRatesAndFlags) {
 TEST_F(Outcome, ARetryMeetsTheSameEnemiesWithAllThatWasUsed) {
   give(KELP_ROLL, 2);
   meet({{HOUND}, {HOUND}, {CRAB, 1}});
-  btl().Matl_Sub(KELP_ROLL, 1);
+  btl->Matl_Sub(KELP_ROLL, 1);
   lose();
   awaitChoice();
   keys({"Return"});
@@ -132,11 +132,11 @@ TEST_F(Outcome, ARetryMeetsTheSameEnemiesWithAllThatWasUsed) {
   wait(0.5);
   keys({"Left", "Return"});
   awaitBattle();
-  EXPECT_EQ(btl().m_eny_cnt, 3);
-  EXPECT_EQ(btl().GetEny(2).GetID(), CRAB);
-  EXPECT_EQ(btl().GetAlyAliveCnt(), 4);
-  EXPECT_EQ(btl().Matl_GetCnt(KELP_ROLL), 2);
-  await(B::TURN_CMD);
+  EXPECT_EQ(btl->m_eny_cnt, 3);
+  EXPECT_EQ(btl->GetEny(2).GetID(), CRAB);
+  EXPECT_EQ(btl->GetAlyAliveCnt(), 4);
+  EXPECT_EQ(btl->Matl_GetCnt(KELP_ROLL), 2);
+  until(B::TURN_CMD);
 }
 
 TEST_F(Outcome, TheWayToTheTitleGoesBackToTheLastSave) {
@@ -200,7 +200,7 @@ TEST_P(OutcomeScreens, OfAVictoryWithLevelsAndAFullBag) {
 
 TEST_P(OutcomeScreens, OfADefeat) {
   meet({{SNAIL}}, rowWithoutEscape());
-  await(B::TURN_CMD);
+  until(B::TURN_CMD);
   keys({"E"});
   look("give_up");
   keys({"Return"});

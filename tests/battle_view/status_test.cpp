@@ -14,8 +14,8 @@ class StatusWindows : public PlayedBattle, public testing::WithParamInterface<in
   StatusWindows() {
     speak(GetParam());
     meet({{SNAIL}});
-    await(B::TURN_CMD);
-    btl().m_turn_state = B::TURN_FIRST_PROC;
+    until(B::TURN_CMD);
+    btl->m_turn_state = B::TURN_FIRST_PROC;
   }
   void look(const std::string& name) {
     expectFit(name);
@@ -26,13 +26,13 @@ class StatusWindows : public PlayedBattle, public testing::WithParamInterface<in
 TEST_P(StatusWindows, TheDetailStepsThroughAlliesAndTheirStatuses) {
   auto& detail = *layout(R"(<include template="Prefabs/battle/detail"/>)").get<Btl_Detail>();
   auto run = [&](double seconds) {
-    for (const double end = Time::now() + seconds; Time::now() < end; step()) detail.MainProc(view());
+    for (const double end = Time::now() + seconds; Time::now() < end; step()) detail.MainProc(*view);
   };
-  Chr_Aly& ember = btl().GetAly(EMBER);
-  for (int buf : {eBuf::Fire, eBuf::Oil}) ember.Buf_Add(btl(), buf, 3 + Chr_Root::BUF_RST_SKIP, {});
-  view().Commands().SetBackBtnEnable(true);
+  Chr_Aly& ember = btl->GetAly(EMBER);
+  for (int buf : {eBuf::Fire, eBuf::Oil}) ember.Buf_Add(*btl, buf, 3 + Chr_Root::BUF_RST_SKIP, {});
+  view->Commands().SetBackBtnEnable(true);
   detail.Set_Chr(ember);
-  detail.ProcStart(view());
+  detail.ProcStart(*view);
   run(0.5);
   look("detail");
   EXPECT_EQ(text("values/varnek/name"), ember.GetVarnekName());
@@ -55,13 +55,13 @@ TEST_P(StatusWindows, TheDetailStepsThroughAlliesAndTheirStatuses) {
 
 TEST_P(StatusWindows, TheSituationListsNothingButItsRowsGrowWithTheirTexts) {
   auto& window = *layout(R"(<include template="Prefabs/battle/situation"/>)").get<UI_Situation>();
-  window.Setup(UI_Situation::eProc::Skl, btl().GetEny(0), false, true);
+  window.Setup(UI_Situation::eProc::Skl, btl->GetEny(0), false, true);
   EXPECT_TRUE(shown("situation/window/empty"));
   look("situation");
 
   for (const char* part : {"situation/window/page", "skill0", "passive0"}) object(part).setActive(true);
   object("situation/window/empty").setActive(false);
-  component<UI_SituationSkl>("skill0").Setup(true, btl().GetAly(EMBER).Skl_GetID(0), -1, false);
+  component<UI_SituationSkl>("skill0").Setup(true, btl->GetAly(EMBER).Skl_GetID(0), -1, false);
   component<UI_SituationPsv>("passive0").Setup(0, false);
   component<DirectionalLayoutGroupCustom>("situation/window/page").RunLayout();
   EXPECT_GT(object("skill0").size().y, object("skill0/text").size().y);
@@ -69,16 +69,16 @@ TEST_P(StatusWindows, TheSituationListsNothingButItsRowsGrowWithTheirTexts) {
 }
 
 TEST_P(StatusWindows, TheTutorialWaitsForItsButtonAndLetsTheBattleGoOn) {
-  btl().m_turn_state = B::TURN_TUTORIAL;
+  btl->m_turn_state = B::TURN_TUTORIAL;
   wait(0.3);
-  view().Commands().Tutorial().Create(view(), Btl_Tutorial::eTgt::SP);
+  view->Commands().Tutorial().Create(*view, Btl_Tutorial::eTgt::SP);
   stepUntil([&] { return shown("tutorial/window"); });
   keys({"Return"});
   EXPECT_TRUE(shown("tutorial/window")) << "too early";
   wait(1);
   look("tutorial");
   keys({"Return"});
-  await(B::TURN_CALC_PROC_ACT_COUNT);
+  until(B::TURN_CALC_PROC_ACT_COUNT);
   EXPECT_FALSE(shown("tutorial"));
   EXPECT_EQ(object("tutorial/copies").childCount(), 0);
 }

@@ -45,7 +45,13 @@ void FightTest::open() {
 }
 
 void FightTest::until(int state, double seconds) {
-  stepUntil([&] { return btl->m_turn_state == state; }, seconds);
+  try {
+    stepUntil([&] { return btl->m_turn_state == state; }, seconds);
+  } catch (const std::runtime_error&) {
+    if (!btl) throw;
+    throw std::runtime_error(fmt::format("state {} doesn't come: the battle is in {}, bound for {}",
+                                         state, btl->m_turn_state, btl->m_turn_next_state));
+  }
 }
 
 void FightTest::settle() {
