@@ -48,7 +48,7 @@ int PlayedBattle::rowWithoutEscape() const {
 }
 
 void PlayedBattle::awaitMap() {
-  stepUntil([] { return !btl; }, 60);
+  stepUntil([&] { return !btl; }, 60);
   ready();
 }
 
