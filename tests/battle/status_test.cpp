@@ -159,6 +159,7 @@ TEST_F(StatusEffects, AreToldOneAfterTheOther) {
             (std::vector<int>{eAct::Buf, eAct::Buf_Sts_UP, eAct::Get_Turn, eAct::Buf_Resist}));
   EXPECT_FLOAT_EQ(btl.m_records.List().at(1).m_delay, 0.3f + 0.7f);
   EXPECT_FLOAT_EQ(btl.m_records.List().at(2).m_delay, 0.6f + 1.4f);
+  EXPECT_TRUE(std::ranges::all_of(btl.m_records.List(), &sTurnViewData::m_cam_move_skip));
   btl.Buf_Upd();
   EXPECT_EQ(btl.m_records.List().size(), 4u);
 }

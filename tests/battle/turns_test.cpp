@@ -80,6 +80,13 @@ TEST_F(Turns, OfTheFallenLeadToTheirEnd) {
   EXPECT_EQ(next(), BattleScene::TURN_LOSE);
 }
 
+TEST_F(Turns, LostToAStunNameItToTheLast) {
+  turnOf(aly, A::Buf_Stop);
+  btl.m_act_order.m_stun_stop = true;
+  btl.Calc_Turn_Act();
+  EXPECT_EQ(btl.m_records.List().at(0).m_val, eBuf::Stun);
+}
+
 TEST_F(Turns, MayHaveChases) {
   fillTable(data.m_skl, {{{"calc", eEff::B_Dmg}, {"val0", 100}}, {{"calc", eEff::B_Dmg}}});
   fillTable(data.m_eqp[0], {{{"skl_chase", 1},
@@ -100,6 +107,10 @@ TEST_F(Turns, MayHaveChases) {
   btl.Calc_Turn_Chase();
   EXPECT_EQ(eny.m_hp, 40) << "once surely";
   EXPECT_EQ(aly.Sts_Chase_Add_Get(), 0);
+  aly.Sts_Chase_Add(50);
+  aly.m_is_alive = false;
+  btl.Calc_Turn_Chase();
+  EXPECT_EQ(eny.m_hp, 40) << "the fallen make none";
 }
 
 TEST_F(Turns, EndWithCombos) {

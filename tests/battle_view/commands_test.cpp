@@ -7,7 +7,6 @@
 namespace {
 using namespace LocaleTextNames;
 using eAct = BattleScene::eAct;
-using Util_Game::eBuf;
 
 const std::string ITEMS = "items/frame/left/list", SKILLS = "skills/frame/left/list",
                   ROUNDS = "specials/frame/left/list", MAGAZINE = "specials/frame/right/list",
@@ -78,7 +77,7 @@ TEST_F(Commands, KeysReachEveryEnemy) {
 }
 
 TEST_F(Commands, WithoutAWeaponTheAttackIsABareOne) {
-  constexpr int WEAPON_SLOT = 4;
+  constexpr int WEAPON_SLOT = 0;
   save->Chr_SetEqp(EBB, WEAPON_SLOT, -1);
   meet({{SNAIL}});
   turnOf(EBB);
@@ -161,7 +160,6 @@ TEST_F(Commands, AnItemHealsTheChosenAllyAndIsGoneAfterTheBattle) {
 
 TEST_F(Commands, ARevivalTakesOnlyTheFallen) {
   give(SMELLING_SALT, 1);
-  edit(data->m_skl, data->Matl_GetSklID(SMELLING_SALT)).range = Util_Game::eSkl_Range::Aly;
   meet({{SNAIL}});
   toughen();
   turnOf(EMBER);
@@ -279,26 +277,35 @@ TEST_F(Commands, AutomaticBattleGoesForThePinnedEnemy) {
     step();
     return btl->m_cmd_auto_tgt_p == 2;
   });
-  keys({"Left", "Return"});
   stepUntil([&] {
-    if (btl->m_cmd_auto_tgt_p != 1) keys({"Left", "Return"});
+    keys({"Left", "Return"});
     return btl->m_cmd_auto_tgt_p == 1;
   });
 
   turnOver();
   const int spared = btl->GetEny(0).Sts_HP_Get(), pinned = btl->GetEny(1).Sts_HP_Get();
-  for (int turns = btl->GetTurnCnt(true, EBB) + 3; btl->GetTurnCnt(true, EBB) < turns;) {
-    stepUntil([&] { return in(B::TURN_CALC_PROC_MAIN); });
-    if (btl->m_act_order.m_is_aly && btl->m_act_order.m_chr_p == EBB) {
-      EXPECT_EQ(targets(), Slots{1});
-    }
-    turnOver();
-  }
-  EXPECT_LT(btl->GetEny(1).Sts_HP_Get() - pinned, btl->GetEny(0).Sts_HP_Get() - spared);
+  const int turns = btl->GetTurnCnt(true, EBB);
+  stepUntil([&] { return btl->GetTurnCnt(true, EBB) > turns + 3; }, 120);
+  EXPECT_EQ(btl->GetEny(0).Sts_HP_Get(), spared);
+  EXPECT_LT(btl->GetEny(1).Sts_HP_Get(), pinned);
 
   click("bar/auto");
   until(B::TURN_CMD);
   EXPECT_EQ(btl->m_cmd_auto_tgt_p, -1);
+}
+
+// --- between two turns
+
+TEST_F(Commands, ACounterChangedAtATurnsEndDecidesWhoIsNext) {
+  meet({{SNAIL}});
+  turnOf(EBB);
+  tap(object("base/guard"));
+  until(B::TURN_CALC_PROC_TURN_END);
+  btl->ForAll([](Chr_Root& chr) { chr.Sts_Acter_Proc_Counter_Set(0); });
+  btl->GetAly(NACRE).Sts_Acter_Proc_Counter_Set(99.9f);
+  btl->GetAly(BOLLA).Sts_Acter_Proc_Counter_Add(200, *btl);
+  until(B::TURN_CALC_PROC_GET_TURN);
+  EXPECT_EQ(&btl->GetActer(), &btl->GetAly(BOLLA));
 }
 
 // --- escape
@@ -347,7 +354,6 @@ TEST_P(CommandScreens, Fit) {
   for (int matl = 0; matl < data->m_matl.len(); ++matl)
     if (data->Matl_GetSklID(matl) != -1 && data->Matl_GetCategory(matl) <= 2) give(matl, 99);
   meet({{SNAIL}, {SNAIL}, {CRAB, 1}, {HOUND, 1}});
-  for (const auto& eny : btl->m_enys) eny->m_at_def = 1;
   turnOf(EMBER);
   for (const char* cmd : {"attack", "guard", "item", "ride"}) {
     look(cmd);

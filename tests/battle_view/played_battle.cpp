@@ -7,6 +7,7 @@ PlayedBattle::PlayedBattle() {
   constexpr int STOKER = 1;
   party({EBB, EMBER, NACRE, BOLLA});
   ride(EMBER, STOKER);
+  for (int matl = 0; matl < data->m_matl.len(); ++matl) give(matl, 0);
   save->Sys_SetBtlSpd(2);
   EventManager::Instance()->ms_EV_EF_ON(ConstantName::FLG_ENCNT_DISABLE);
   GamePadManager::m_hardkey_enable = true;

@@ -4,6 +4,7 @@
 #include "battle/battle_tools.h"
 #include "events/interpreter/event_manager.h"
 #include "progress/user_cache_manager.h"
+#include "events/commands/fight_commands.h"
 
 using namespace BattleTools;
 using Util_Game::eItemEff;
@@ -44,7 +45,8 @@ int BattleRewards::LevelAfter(int chr_id) const {
 }
 
 void BattleRewards::Grant(BattleScene& btl) {
-  EventManager::Instance()->Btl_UseWinEf();
+  EventManager& events = *EventManager::Instance();
+  events.Fight().Btl_UseWinEf(events);
   if (IsRogueBoss()) Save().Rogue_AddScoreBoss();
   for (int p = 0; p < btl.GetDeadEnyLength(); ++p) EnemyProc(btl, p);
   GoldProc(btl);
