@@ -169,7 +169,8 @@ bool BattleScene::CalcSkl_Dmg(Chr_Root& user, Chr_Root& tgt, bool& all_miss, con
 
 // The user gives so many percent of that for the heal.
 int BattleScene::CalcSkl_PayBody(Chr_Root& user, int val, const sSklStep& step) {
-  bool felled = user.Calc_Dmg(*this, nullptr, TruncToInt(PercentOf(val, step.pow[0])), true, {}) == 1;
+  bool felled =
+      user.Calc_Dmg(*this, nullptr, TruncToInt(PercentOf(val, step.pow[0])), true, {}) == 1;
   const int paid = user.GetReciveDmg();
   CalcSkl_Num(user, paid, eViewCtrl_Num::Dmg, {.delay = step.delay}, step.proc_order);
   if (felled) user.SetupAtDead(ePsv_TempDead::Self, eElem::None, user.IsAly(), user.GetChrP());

@@ -91,12 +91,12 @@ void BattleScene::Buf_Upd_ViewProc(Chr_Root& chr) {
   int shown = 0;
   auto show = [&](int view, int id, int val_2, int order) {
     m_records.TurnView_Add_ActView(chr.IsAly(), chr.GetChrP(), view,
-                         {.id = id,
-                          .val_2 = val_2,
-                          .add_delay = static_cast<float>(shown) * step,
-                          .sam_tim_play = true,
-                          .cam_move_skip = true,
-                          .proc_order = order});
+                                   {.id = id,
+                                    .val_2 = val_2,
+                                    .add_delay = static_cast<float>(shown) * step,
+                                    .sam_tim_play = true,
+                                    .cam_move_skip = true,
+                                    .proc_order = order});
   };
 
   using eText = Chr_Root::eBuf_Text;

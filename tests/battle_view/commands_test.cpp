@@ -1,8 +1,8 @@
 #include "battle_view/played_battle.h"
 #include "battle_view/result/battle_rewards.h"
-#include "frame/lists/id_scroll.h"
 #include "data/locale_text_names.h"
 #include "engine/base/random.h"
+#include "frame/lists/id_scroll.h"
 
 namespace {
 using namespace LocaleTextNames;
@@ -410,8 +410,8 @@ TEST_P(Impatience, NeitherHangsABattleNorGrantsTwice) {
   const sLevel before = sLevel::After(NACRE, 0), after = sLevel::After(NACRE, exp);
 
   // Running away would end most of them at once.
-  std::vector<const char*> names{"Return", "Return", "Return", "Backspace", "Left", "Right",
-                                 "Up",     "Down",   "Z",      "Q"};
+  std::vector<const char*> names{"Return", "Return", "Return", "Backspace", "Left",
+                                 "Right",  "Up",     "Down",   "Z",         "Q"};
   const bool flees = GetParam() % 3 == 0;
   if (flees) names.insert(names.end(), {"E", "Escape"});
   object("bar/escape").setActive(flees);

@@ -91,7 +91,8 @@ TEST_F(Outcome, AfterTheLastBossAllIsGrantedUnseen) {
   awaitMap();
   EXPECT_EQ(save->User_GetGold(), gold + 7);
   EXPECT_EQ(save->Chr_GetLv(EBB), level);
-  EXPECT_EQ(save->Chr_GetLeftHP(EBB), save->Chr_Sts_GetVal(EBB, SaveDataManager::eChr_Sts::HP, true))
+  EXPECT_EQ(save->Chr_GetLeftHP(EBB),
+            save->Chr_Sts_GetVal(EBB, SaveDataManager::eChr_Sts::HP, true))
       << "a new level heals";
 }
 

@@ -26,7 +26,8 @@ class StatusWindows : public PlayedBattle, public testing::WithParamInterface<in
 TEST_P(StatusWindows, TheDetailStepsThroughAlliesAndTheirStatuses) {
   auto& detail = *layout(R"(<include template="Prefabs/battle/detail"/>)").get<Btl_Detail>();
   auto run = [&](double seconds) {
-    for (const double end = Time::now() + seconds; Time::now() < end; step()) detail.MainProc(*view);
+    for (const double end = Time::now() + seconds; Time::now() < end; step())
+      detail.MainProc(*view);
   };
   Chr_Aly& ember = btl->GetAly(EMBER);
   for (int buf : {eBuf::Fire, eBuf::Oil}) ember.Buf_Add(*btl, buf, 3 + Chr_Root::BUF_RST_SKIP, {});
@@ -59,7 +60,8 @@ TEST_P(StatusWindows, TheSituationListsNothingButItsRowsGrowWithTheirTexts) {
   EXPECT_TRUE(shown("situation/window/empty"));
   look("situation");
 
-  for (const char* part : {"situation/window/page", "skill0", "passive0"}) object(part).setActive(true);
+  for (const char* part : {"situation/window/page", "skill0", "passive0"})
+    object(part).setActive(true);
   object("situation/window/empty").setActive(false);
   component<UI_SituationSkl>("skill0").Setup(true, btl->GetAly(EMBER).Skl_GetID(0), -1, false);
   component<UI_SituationPsv>("passive0").Setup(0, false);

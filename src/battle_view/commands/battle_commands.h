@@ -74,7 +74,7 @@ class BattleCommands final : public Component {
   std::optional<OptionInput> m_option_input;
   std::optional<TargetSelection> m_targets;
 
-  int m_cmd_sel = -1;          // the command chosen last in this turn
-  int m_skl_id = -1;           // what it is going to use
+  int m_cmd_sel = -1;         // the command chosen last in this turn
+  int m_skl_id = -1;          // what it is going to use
   bool m_skl_listed = false;  // the skill window keeps its list for the rest of the turn
 };

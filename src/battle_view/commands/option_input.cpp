@@ -20,8 +20,9 @@ bool Cmd_IsTurnTurn(int turn) {
 bool OptionInput::IsLocked(bool call_upd) const {
   const BattleScene& btl = m_view.Battle();
   const int turn = btl.m_turn_state;
-  return m_cmd_skip_opt_proc || m_view.Boss().IsRunning() || m_view.Change().IsChanging() || turn == B::TURN_FINISH ||
-         turn == B::TURN_TGT_SEL || (turn >= B::TURN_ENY_ESC && turn <= B::TURN_GAMEOVER) ||
+  return m_cmd_skip_opt_proc || m_view.Boss().IsRunning() || m_view.Change().IsChanging() ||
+         turn == B::TURN_FINISH || turn == B::TURN_TGT_SEL ||
+         (turn >= B::TURN_ENY_ESC && turn <= B::TURN_GAMEOVER) ||
          (turn == B::TURN_VIEW && btl.m_turn_prev_state == B::TURN_LOSE) ||
          (turn == B::TURN_CMD && call_upd);
 }

@@ -2,9 +2,9 @@
 
 #include "battle/battle_scene.h"
 #include "battle/battle_tools.h"
+#include "events/commands/fight_commands.h"
 #include "events/interpreter/event_manager.h"
 #include "progress/user_cache_manager.h"
-#include "events/commands/fight_commands.h"
 
 using namespace BattleTools;
 using Util_Game::eItemEff;

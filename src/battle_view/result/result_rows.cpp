@@ -54,9 +54,8 @@ bool Ret_Chr::UpdUI(int total_exp, float rate) {
   const sLevel now = sLevel::After(m_id, shown);
   m_proc = now.lv < ConstantName::CHR_LV_MAX;
   const int need = Data().EXP_GetNextNeedVal(now.lv, m_id);
-  m_exp_gauge->setFill(!m_proc || now.exp >= need
-                           ? 1
-                           : static_cast<float>(now.exp) / static_cast<float>(need));
+  m_exp_gauge->setFill(
+      !m_proc || now.exp >= need ? 1 : static_cast<float>(now.exp) / static_cast<float>(need));
   if (now.lv <= m_lv_prev) return false;
   SetLevel(now.lv);
   m_lv_up_proc = true;

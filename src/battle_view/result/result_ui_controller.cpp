@@ -101,7 +101,8 @@ void ResultUIController::Proc_Initialize(BattleScene& btl) {
 
   AudioManager& audio = *AudioManager::Instance();
   audio.BGM_Stop();
-  audio.BGM_Play(BgmNames::GetFileName(Data().Encnt_Tbl_GetResultBGM(btl.m_encnt_id)), -1, -1, false);
+  audio.BGM_Play(BgmNames::GetFileName(Data().Encnt_Tbl_GetResultBGM(btl.m_encnt_id)), -1, -1,
+                 false);
   SetEnable(true);
   m_cvs_group->opacity = 0;
   ChrUISetting(btl);
@@ -152,8 +153,8 @@ bool ResultUIController::Dialog_IsNeed() const {
 
 void ResultUIController::Dialog_NextProc(BattleScene& btl) {
   if (!Dialog_IsNeed()) return Item_Initialize(btl);
-  m_rock_sts_ctrl->Initialize(Save().Chr_GetLv(CHR_ROCK_ID), m_rewards.LevelAfter(CHR_ROCK_ID), true,
-                              false, false);
+  m_rock_sts_ctrl->Initialize(Save().Chr_GetLv(CHR_ROCK_ID), m_rewards.LevelAfter(CHR_ROCK_ID),
+                              true, false, false);
   m_proc = eProc::Dialog_MainProc;
 }
 

@@ -18,7 +18,8 @@ class Btl_Detail final : public Component {
   bool CheckEnable() const { return m_enable; }
   void SetActiveWindow(bool active) { m_detail_canvas->setActive(active); }
 
-  // Each moves the window and the portrait; a move that still runs goes on unless force_stop is set.
+  // Each moves the window and the portrait; a move that still runs goes on unless force_stop is
+  // set.
   void StartFullOpen(float proc_timer, bool force_stop);
   void StartOpen(float proc_timer, bool force_stop);
   void StartClose(float proc_timer, bool force_stop) { StartOpen(proc_timer, force_stop); }

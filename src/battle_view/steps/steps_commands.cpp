@@ -21,11 +21,13 @@ void ViewSteps::Cmd_FadOut(float time) {
 }
 
 void ViewSteps::Cmd_DarkOn(int skip) {
-  Once(eView::Cmd_DarkOn, [skip, &panel = m_view.Commands().Panel()] { panel.SetCmdDarkState(false, skip); });
+  Once(eView::Cmd_DarkOn,
+       [skip, &panel = m_view.Commands().Panel()] { panel.SetCmdDarkState(false, skip); });
 }
 
 void ViewSteps::Cmd_DarkOff(int skip) {
-  Once(eView::Cmd_DarkOff, [skip, &panel = m_view.Commands().Panel()] { panel.SetCmdDarkState(true, skip); });
+  Once(eView::Cmd_DarkOff,
+       [skip, &panel = m_view.Commands().Panel()] { panel.SetCmdDarkState(true, skip); });
 }
 
 void ViewSteps::Cmd_ShowMoveX(float time, float delay) {
@@ -85,8 +87,9 @@ void ViewSteps::Option_FadOutWithout(float time) {
 }
 
 void ViewSteps::Option_DarkOn() {
-  Once(eView::Opt_DarkOn,
-       [&bar = m_view.Commands().Options()] { bar.SetOptDarkState(ButtonDarkState::eState::Dark); });
+  Once(eView::Opt_DarkOn, [&bar = m_view.Commands().Options()] {
+    bar.SetOptDarkState(ButtonDarkState::eState::Dark);
+  });
 }
 
 void ViewSteps::Option_DarkOff() {

@@ -49,8 +49,9 @@ void SpecialScroll::SetList(BattleScene& btl, Chr_Aly& aly, const LoadedShots& l
   for (const auto& matl : btl.m_matl_special) {
     if (matl.cnt <= 0) continue;
     AddIndexes(matl.id);
-    m_rows.push_back({matl.cnt, loaded.CanLoad(btl, aly, matl.id) &&
-                                    BattleScene::Skl_IsCanUse(btl, aly, matl.skl_id, -1, false) >= 0});
+    m_rows.push_back(
+        {matl.cnt, loaded.CanLoad(btl, aly, matl.id) &&
+                       BattleScene::Skl_IsCanUse(btl, aly, matl.skl_id, -1, false) >= 0});
   }
   Rebuild();
 }

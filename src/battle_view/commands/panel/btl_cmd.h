@@ -10,7 +10,7 @@ class Chr_Aly;
 // decides nothing; its buttons report their codes to the turn.
 class Btl_Cmd final : public Component {
  public:
-  enum : int { CMD_ATK, CMD_GRD, CMD_ITEM, CMD_RIDE };                      // in the base row
+  enum : int { CMD_ATK, CMD_GRD, CMD_ITEM, CMD_RIDE };                       // in the base row
   enum : int { CMD_ATK_MAIN, CMD_ATK_SUB, CMD_ATK_SKILL, CMD_ATK_SPECIAL };  // in the attack row
   enum class eCmd_Reset { Hide, Pos_X, Pos_Y, Pos_Origin };
 
