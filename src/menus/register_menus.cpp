@@ -11,6 +11,7 @@
 #include "menus/items/item_scroll.h"
 #include "menus/items/menu_item_ctrl.h"
 #include "menus/menu_message_boxes.h"
+#include "menus/menu_ui_manager.h"
 #include "menus/options/config_controller.h"
 #include "menus/passive/menu_psv_ctrl.h"
 #include "menus/passive/menu_psv_node.h"
@@ -81,6 +82,7 @@ void registerMenus() {
   ComponentTypes::add<ConfigController>("ConfigController");
   ComponentTypes::add<Kaizou_List>("Kaizou_List");
   ComponentTypes::add<Kaizou_SysMesController>("Kaizou_SysMesController");
+  ComponentTypes::add<Menu_UIManager>("Menu_UIManager");
   ComponentTypes::add<Menu_SysMesController>("Menu_SysMesController");
   ComponentTypes::add<SaveUICtrl>("SaveUICtrl");
   ComponentTypes::add<Save_Chr>("Save_Chr");

@@ -1,4 +1,6 @@
-#include "menus/stats/item_deltas.h"
+#include "battle_view/details/ui_equip_data.h"
+#include "menus/common/item_row.h"
+#include "screen_fit/screen_fit.h"
 #include "support/menu_test.h"
 
 namespace {
@@ -67,6 +69,27 @@ TEST_P(MenuFitTest, StatusAndRiding) {
   for (const char* slot : {"sub", "idea_0", "passive"}) visit("varnek", slot);
   choose("members/row/human_3");
   visit("rock", "core");
+}
+
+// The equipment screen has the narrowest rows and the smallest panels.
+TEST_P(MenuFitTest, EveryItemFitsItsRowAndPanel) {
+  open();
+  menu()->Eqp_Setup(eMenu::Top, EquipSlot::OfHuman(0, eItem::Wpn), {});
+  settle();
+  UI_EquipData& panel = *part("after/item_panel").get<UI_EquipData>();
+  ItemRow& row = *part("stock/list").below<ItemRow>();
+  const auto bottom = [](const Object& o) { return o.localPosition().y + o.rect().min().y; };
+  for (int type = eItem::Wpn; type < eItem::Matl; ++type) {
+    for (int p = 0; p < data->Eqp_GetArrayLength(type); ++p) {
+      const std::string& name = data->Eqp_GetName(type, p);
+      if (name.empty()) continue;
+      panel.Setup(type, p, false);
+      row.Show(type, p);
+      EXPECT_EQ(ScreenFit::misfits(), std::vector<std::string>{}) << name;
+      const Object& kind = panel.object().below<UI_EquipData_Delta>()->object();
+      EXPECT_GE(bottom(*kind.find("text")), kind.rect().min().y) << name;
+    }
+  }
 }
 
 INSTANTIATE_TEST_SUITE_P(, MenuFitTest,

@@ -1,4 +1,5 @@
-#include "frame/windows/ui_manager.h"
+#include "data/constant_name.h"
+#include "menus/menu_ui_manager.h"
 #include "menus/top/top_parts.h"
 #include "support/menu_test.h"
 
@@ -142,6 +143,30 @@ TEST_F(MenuFrameTest, RestoringAllSpendsWhatItListed) {
   keys({"Return", "Return"});
   EXPECT_EQ(save->Chr_GetLeftHP(0), save->Chr_GetMaxHP(0));
   EXPECT_TRUE(part("home/party").activeInTree());
+}
+
+TEST_F(MenuFrameTest, TheSettingsLeadBackToTheTitleWithAnAutosave) {
+  save->User_SetGold(77);
+  open();
+  choose("entries/system");
+  choose("system_window/window/settings");
+  keys({"E", "Return"});
+  wait(0.5);
+  tap(object("Canvas_SysMes/window/buttons/yes"));
+  stepUntil([] { return !MapScene::Live(); });
+  EXPECT_EQ(autosavedGold(), 77);
+}
+
+TEST_F(MenuFrameTest, ItsOwnBoxAsksAndReportsTheAnswer) {
+  open();
+  Menu_UIManager& ui = *Menu_UIManager::Instance();
+  bool refused = false;
+  ui.SetMessage(true, "Sure?", {}, [&] { refused = true; });
+  MapScene::Live()->setEnabled(false);
+  wait(0.6);
+  tap(object("MenuBox/window/buttons/no"));
+  stepUntil([&] { return ui.Box().InputProcess(); }, 1);
+  EXPECT_TRUE(refused);
 }
 
 TEST_F(MenuFrameTest, ALongTipWaitsThenRunsThrough) {

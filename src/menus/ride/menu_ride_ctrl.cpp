@@ -129,8 +129,9 @@ void MenuRideCtrl::MainProc() {
   if (event.IsBack()) return Menu_Back();
   if (event.uniq == eButtonUniqueType::Menu_Common_Yes) return Confirm();
   if (event.sel < 0) return;
-  SetFocus(event.group != BTN_GP_VARNEK);
-  if (m_is_sel_chara) {
+  // Without keys it stays on the members, so that a phone's back key leaves at once.
+  SetFocus(event.group != BTN_GP_VARNEK || (m_is_sel_chara && !GamePadManager::m_hardkey_enable));
+  if (event.group != BTN_GP_VARNEK) {
     m_chr_list_p = event.group - MemberStrip::CHR_LIST_GRP;
     return SetList();
   }

@@ -81,7 +81,7 @@ bool MenuStatusController::Common_Btn_Action(const BtnEvent& event) {
 }
 
 void MenuStatusController::Slot_Proc(int sel) {
-  SetFocus(true);
+  if (GamePadManager::m_hardkey_enable) SetFocus(true);
   if (std::exchange(Cursor(), sel) != sel) return;
   const EquipSlot slot = Page().m_eqp_delta->GetSlot(sel);
   const Action refresh = [self = Ref(this)] {
