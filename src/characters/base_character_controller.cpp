@@ -20,7 +20,9 @@ int RiderType() {
 
 // Height of the ground, or -1 where it is blocked.
 int StepAt(const TileMap& map, Vec2 place) {
-  return map.isFree(place) ? map.stepAt(place) : -1;
+  if (!map.isFree(place)) return -1;
+  const int step = map.stepAt(place);
+  return step == -1 ? TileMap::kLevel : step;  // a map without steps is all on one level
 }
 }  // namespace
 

@@ -79,6 +79,7 @@ TEST_F(MenuFrameTest, TheAutosaveIsNotOverwrittenWhileItIsBeingLoaded) {
   save->User_SetGold(111);
   save->Auto_All(true, true);
   save->User_SetGold(222);
+  save->Sys_SetSaveSlotP(0);
   open();
   visitSettings();
   choose("system_window/window/load");

@@ -10,7 +10,11 @@ class MenuRideTest : public MenuTest {
  protected:
   MenuRideTest() {
     join({1});
-    characters->Player_SetPosition(12, 33);  // open ground
+    const auto has_room = [&] {
+      return std::ranges::count(characters->MainPlayer_GetCtrl()->Coll_GetNineCornerStep(true),
+                                -1) == 0;
+    };
+    for (int x = 15; !has_room() && x < 40; ++x) characters->Player_SetPosition(x, 17);
     step();
   }
   Object& on(const std::string& path) { return object("canvas_ride/root/" + path); }
