@@ -12,11 +12,6 @@
 #include "menus/supply/supply_controller.h"
 
 void registerShops() {
-  ComponentTypes::add<ItemRow>("ItemRow");
-  ComponentTypes::add<MenuFigure>("MenuFigure");
-  ComponentTypes::add<MenuGauge>("MenuGauge");
-  ComponentTypes::add<TabStepper>("TabStepper");
-
   ComponentTypes::add<ShopUIController>("ShopUIController");
   ComponentTypes::add<ShopScroll>("ShopScroll");
   ComponentTypes::add<ShopNode>("ShopNode");

@@ -13,7 +13,7 @@ constexpr float kSlack = 2;      // units or pixels that nobody notices
 constexpr float kFaint = 0.02f;  // an opacity that nobody sees
 
 // These stay Japanese in every language.
-constexpr std::string_view kAlwaysJapanese[] = {"日本語", "未設定"};
+constexpr std::string_view kAlwaysJapanese[] = {"・", "日本語", "未設定"};
 
 Rect common(const Rect& a, const Rect& b) {
   const Vec2 low{std::max(a.x, b.x), std::max(a.y, b.y)};

@@ -56,7 +56,7 @@ void MenuMonsterController::fields(Fields& f) {
   f("scroll", m_scroll)("unknown", m_empty)("detail", m_delta_root)("preview", m_preview);
   f("name", m_name)("place", m_place)("flavor", m_flavor);
   f("drop", m_drop_item_btn_1)("dropIcon", m_icon_1)("dropName", m_name_1)("noDrop", m_item_empty);
-  f("itemWindow", m_item_space)("item", m_equip)("skills", m_skl_detail);
+  f("itemWindow", m_item_space)("item", m_equip)("ideaButton", m_idea_btn)("skills", m_skl_detail);
 }
 
 void MenuMonsterController::Initialize() {

@@ -4,7 +4,8 @@
 
 void RemodelChoicePage::fields(Fields& f) {
   f("figure", m_figure)("name", m_name)("flavor", m_flavor)("bp", m_bp)("endurance", m_endurance);
-  f("graph", m_Select_Varnek_ctrl)("ideas", m_idea)("passives", m_pass)("help", m_psv_help);
+  f("graph", m_Select_Varnek_ctrl)("ideas", m_idea)("passives", m_pass);
+  f("help", m_psv_help)("helpSlots", m_psv_nodes);
 }
 
 void RemodelChoicePage::Update_Select_Varnek(const RemodelPlan& plan) {
@@ -21,5 +22,6 @@ void RemodelChoicePage::Update_Select_Varnek(const RemodelPlan& plan) {
 
 void RemodelChoicePage::ViewPsvHelp(bool show, int vnk_id) {
   m_psv_help->setActive(show);
-  (void)vnk_id;
+  for (int slot = 0; show && slot < std::ssize(m_psv_nodes); ++slot)
+    m_psv_nodes[slot]->Initalize(vnk_id, slot);
 }

@@ -2,6 +2,7 @@
 #include "frame/locale/jpn_hyphenation.h"
 #include "menus/common/menu_figure.h"
 #include "menus/common/menu_gauge.h"
+#include "menus/passive/menu_psv_node.h"
 #include "menus/remodel/remodel_ctrl.h"
 
 // The workshop's first page: one of the party's Varnek as it is now.
@@ -23,4 +24,5 @@ class RemodelChoicePage final : public Component {
   Ref<Remodel_Idea> m_idea;
   Ref<Remodel_Pass> m_pass;
   Ref<Object> m_psv_help;
+  std::vector<Ref<MenuPsvNode>> m_psv_nodes;
 };

@@ -12,7 +12,7 @@ using namespace Remodel_Util;
 void RemodelPlanPage::fields(Fields& f) {
   f("focus", m_btn_connector)("rows", m_btns_transform)("changes", m_btn_var);
   f("cautions", m_tyuui_array_img)("caution", m_tyuui_img);
-  f("level", m_level)("ideas", m_idea)("passives", m_pass);
+  f("level", m_level)("ideas", m_idea)("passives", m_pass)("passive", m_psv_node);
   f("graph", m_Select_Param_ctrl)("figure", m_figure)("bp", m_bp_now)("bpAfter", m_bp_max);
   f("endurance", m_endurance)("enduranceText", m_endurance_text);
   f("cost", m_gold_use)("gold", m_gold_have);
@@ -70,6 +70,7 @@ void RemodelPlanPage::UpdateYaji_Gra_Var(const RemodelPlan& plan) {
     Slots()->Show(plan.Slots(m_btn_sel));
   else
     m_level->Show(plan, m_btn_sel);
+  if (Slots() == m_pass) m_psv_node->Initalize(plan.VarnekID(), m_pass->Slot());
   m_Select_Param_ctrl->Show(plan);
   const int bp = plan.MaxBP(plan.Saved());
   m_bp_now->setText(std::to_string(bp));

@@ -1,6 +1,7 @@
 #pragma once
 #include "menus/common/menu_figure.h"
 #include "menus/common/menu_gauge.h"
+#include "menus/passive/menu_psv_node.h"
 #include "menus/remodel/remodel_panels.h"
 
 // The workshop's second page. It shows a plan: six rows, the panel of the focused one, and what
@@ -35,6 +36,7 @@ class RemodelPlanPage final : public Component {
   Ref<Object> m_tyuui_img;
   Ref<RemodelLevelPanel> m_level;
   Ref<RemodelSlotPanel> m_idea, m_pass;
+  Ref<MenuPsvNode> m_psv_node;  // of the focused passive slot
   Ref<Remodel_Ctrl> m_Select_Param_ctrl;
   Ref<MenuFigure> m_figure;
   Ref<MenuGauge> m_endurance;

@@ -25,7 +25,7 @@ constexpr struct {
 void ShopUIController::fields(Fields& f) {
   f("header", m_head)("title", m_head_text)("select", m_select)("selectGold", m_select_gold);
   f("listPanel", m_list_panel)("tabs", m_tabs)("scroll", m_scroll)("cursor", m_list_cursor);
-  f("detail", m_delta)("pages", m_pages)("price", m_price);
+  f("detail", m_delta)("ideaButton", m_idea_btn)("pages", m_pages)("price", m_price);
   f("check", m_check)("skills", m_skl_detail);
 }
 

@@ -8,6 +8,7 @@
 #include "frame/windows/ui_manager.h"
 #include "menus/common/menu_input.h"
 #include "menus/common/menu_text.h"
+#include "menus/ride/menu_ride_ctrl.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
 
@@ -40,7 +41,9 @@ bool SupplyController::MainProc() {
     Top_Proc();
   else if (m_turn == TURN_SUPPLY)
     Supply_Proc();
-  else if (m_turn == TURN_SHOP)
+  else if (m_turn == TURN_RIDE)
+    m_ride_ctrl->MainProc();
+  else
     m_shop_ctrl->MainProc();
   return true;
 }
@@ -95,7 +98,12 @@ void SupplyController::Top_Proc() {
   }
 }
 
-void SupplyController::Ride_Init() {}
+void SupplyController::Ride_Init() {
+  SetTurn(TURN_RIDE);
+  Template* ride = UserCacheManager::Instance()->UICanvas_Get(UserCacheManager::eUICanvas::Ride);
+  m_ride_ctrl = ride->copy().get<MenuRideCtrl>();
+  m_ride_ctrl->Initialize(MenuRideCtrl::eState::Supply, BackToTop(), -1);
+}
 
 void SupplyController::Shop_Init() {
   SetTurn(TURN_SHOP);

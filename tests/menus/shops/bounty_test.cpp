@@ -1,19 +1,19 @@
 #include "engine/draw/effect_player.h"
-#include "menus/shops/town_test.h"
 #include "support/table_rows.h"
+#include "support/town_test.h"
 
 using namespace LocaleTextNames;
 
 namespace {
 class Bounties : public TownTest {
  protected:
-  void board() { open("bounties 1\nbounties_wait", "canvas_bounty"); }
-  void rewards() { open("bounty_rewards\nbounty_rewards_wait", "canvas_reward"); }
+  void board() { play("bounties 1\nbounties_wait", "canvas_bounty"); }
+  void rewards() { play("bounty_rewards\nbounty_rewards_wait", "canvas_reward"); }
   void post(int id) { setFlag(data->Qst_GetReleaseFlg(id)); }
   void beat(int id) { setFlag(data->Qst_GetClearFlg(id)); }
   std::vector<std::string> previews() {
     std::vector<std::string> names;
-    for (EffectPlayer* player : screen->allBelow<EffectPlayer>(true))
+    for (EffectPlayer* player : canvas->allBelow<EffectPlayer>(true))
       names.push_back(player->data->name());
     return names;
   }
@@ -21,7 +21,6 @@ class Bounties : public TownTest {
 }  // namespace
 
 TEST_F(Bounties, OpenOnesStandBeforeFinishedOnes) {
-  arrive();
   std::vector<TableRow> quests;
   for (int id = 0; id < 6; ++id)
     quests.push_back({{"release_flg", 900 + id},
@@ -43,7 +42,6 @@ TEST_F(Bounties, OpenOnesStandBeforeFinishedOnes) {
 }
 
 TEST_F(Bounties, OnlyTheLastChosenMonsterAppearsAndItLeavesWithTheBoard) {
-  arrive();
   for (int id : {0, 1, 2}) post(id);
   board();
   tap(row(1));
@@ -62,7 +60,6 @@ TEST_F(Bounties, OnlyTheLastChosenMonsterAppearsAndItLeavesWithTheBoard) {
 }
 
 TEST_F(Bounties, RewardsArePaidOnceAndWhatDoesNotFitIsTold) {
-  arrive();
   const Ware ring(205), keel(761);
   edit(data->m_qst[0]).item = ring.id;
   edit(data->m_qst[1]).item = keel.id;
@@ -75,16 +72,16 @@ TEST_F(Bounties, RewardsArePaidOnceAndWhatDoesNotFitIsTold) {
   const int paid = data->Qst_GetGold(0) + data->Qst_GetGold(1);
   EXPECT_EQ(std::tuple(gold(), ring.Owned(), keel.Owned()), std::tuple(paid, 1, keel.Limit()));
   keys({"Escape"});
-  EXPECT_TRUE(screen->isActive());
+  EXPECT_TRUE(canvas->isActive());
   click("window/ok");
-  EXPECT_EQ(told(), textOf(BOUNTY_REWARD_ITEM_FULL_ID));
-  answer();
-  EXPECT_FALSE(screen->isActive());
+  EXPECT_EQ(message(), wording(BOUNTY_REWARD_ITEM_FULL_ID));
+  reply();
+  EXPECT_FALSE(canvas->isActive());
 
   rewards();
   EXPECT_EQ(rows(), std::vector{-1});
   keys({"Return"});
-  EXPECT_FALSE(screen->isActive());
+  EXPECT_FALSE(canvas->isActive());
   EXPECT_EQ(gold(), paid);
 }
 
@@ -92,16 +89,15 @@ using BountyLook = TownInBothLanguages;
 INSTANTIATE_TEST_SUITE_P(, BountyLook, testing::Values(eLocaleLanguage::JP, eLocaleLanguage::EN));
 
 TEST_P(BountyLook, EverythingFits) {
-  arrive();
   const int count = save->Qst_GetLen();
   for (const QuestRow& quest : data->m_qst) edit(quest).release_flg = 999;
-  open("bounties 1", "canvas_bounty");
+  play("bounties 1", "canvas_bounty");
   look("bounty_none");
   keys({"Return", "Escape"});
 
   setFlag(999);
   setFlag(data->Qst_GetClearFlg(4));
-  open("bounties 1", "canvas_bounty");
+  play("bounties 1", "canvas_bounty");
   for (int p = 0; p < count; ++p) {
     stepUntil([&] { return !shown("preview/wait"); });
     wait(0.2);
@@ -113,6 +109,6 @@ TEST_P(BountyLook, EverythingFits) {
   keys({"Escape"});
 
   for (int id = 0; id < count; ++id) setFlag(data->Qst_GetClearFlg(id));
-  open("bounty_rewards", "canvas_reward");
+  play("bounty_rewards", "canvas_reward");
   look("bounty_rewards");
 }

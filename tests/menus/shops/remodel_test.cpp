@@ -1,6 +1,6 @@
 #include "menus/remodel/kaizou_ui_manager.h"
 #include "menus/remodel/remodel_plan.h"
-#include "menus/shops/town_test.h"
+#include "support/town_test.h"
 
 using namespace LocaleTextNames;
 
@@ -16,21 +16,21 @@ class Workshop : public TownTest {
     for (int kind : {ATK, DEF, SPD, MAG}) edit(data->m_vnk[0].remodel[kind]).stress = STRESS[kind];
     edit(data->m_vnk[0].sts[PlayerState::eVnk_Sts::Remodel_max - 1]) = 102;
     for (int slot : {0, 1}) edit(data->m_vnk[0].idea[slot]).open = false;
-    join(0, 0);
+    mount(0, 0);
     save->Vnk_AddRemodelMaxEndurance(0, 95 - save->Vnk_GetRemodelMaxEndurance(0));
   }
   void plan() {
-    open("remodel", "canvas_remodel");
+    play("remodel", "canvas_remodel");
     keys({"Return"});
   }
   int level(int kind) { return save->Vnk_GetRemodelLevel(0, kind); }
   bool asked() { return Kaizou_UIManager::Instance()->SysMes_IsEnabled(); }
   void carryOut() {
     click("plan/done");
-    ASSERT_TRUE(asked()) << told();
-    answer();
-    EXPECT_EQ(told(), textOf(KAIZOU_GO_OK_ID));
-    answer();
+    ASSERT_TRUE(asked()) << message();
+    reply();
+    EXPECT_EQ(message(), wording(KAIZOU_GO_OK_ID));
+    reply();
   }
 };
 }  // namespace
@@ -58,16 +58,16 @@ TEST_F(Workshop, RaisingAndLoweringBothCostGold) {
   save->User_SetGold(price - 1);
   plan();
   keys({"Up", "Return"});
-  EXPECT_EQ(told(), textOf(KAIZOU_GO_NULL_ID));
-  answer();
+  EXPECT_EQ(message(), wording(KAIZOU_GO_NULL_ID));
+  reply();
   keys({"Down", "Right", "Right", "Right", "Up", "Return"});
-  EXPECT_EQ(told(), textOf(KAIZOU_GO_NO_ID));
-  answer();
+  EXPECT_EQ(message(), wording(KAIZOU_GO_NO_ID));
+  reply();
 
   const int back = data->Vnk_GetRemodelGold(0, ATK, 1, 3);
   save->User_SetGold(price + back);
   keys({"Return"});
-  answer("Escape");
+  reply("Escape");
   EXPECT_EQ(level(ATK), 0);
   carryOut();
   EXPECT_EQ(std::pair(level(ATK), gold()), std::pair(3, back));
@@ -89,10 +89,10 @@ TEST_F(Workshop, EachSlotTakesAMaterialAndGoingBackDropsThePlan) {
   click("rows/4");
   click("panel/ideas/0");
   click("panel/ideas/1");
-  EXPECT_EQ(told(), "") << "the first tap only selects";
+  EXPECT_EQ(message(), "") << "the first tap only selects";
   click("panel/ideas/1");
-  EXPECT_NE(told().find(socket.Name()), std::string::npos);
-  answer();
+  EXPECT_NE(message().find(socket.Name()), std::string::npos);
+  reply();
 
   keys({"Escape", "Return", "Up", "Up", "Up", "Right", "Return"});
   carryOut();
@@ -104,28 +104,27 @@ TEST_F(Workshop, TheCeilingRisesAtOnceUpToItsMaximum) {
   const Ware keel(RemodelPlan::ITEM_PURASU_KAIZOU);
   plan();
   keys({"Right", "Z"});
-  EXPECT_NE(told().find(keel.Name()), std::string::npos);
-  answer();
+  EXPECT_NE(message().find(keel.Name()), std::string::npos);
+  reply();
 
   keel.Add(9);
   const int raises = (7 + RemodelCeiling::Step() - 1) / RemodelCeiling::Step();
   for (int i = 0; i < raises; ++i) {
     click("strain/raise");
-    answer();
-    EXPECT_EQ(told(), textOf(KAIZOU_TAIKYU_OK_ID));
-    answer();
+    reply();
+    EXPECT_EQ(message(), wording(KAIZOU_TAIKYU_OK_ID));
+    reply();
   }
   EXPECT_EQ(text("strain/endurance/value"), MenuText::LeftMax(92, 102)) << "the plan stays";
   keys({"X"});
-  EXPECT_EQ(told(), textOf(KAIZOU_TAIKYUU_MAX_ID));
+  EXPECT_EQ(message(), wording(KAIZOU_TAIKYUU_MAX_ID));
   EXPECT_EQ(keel.Owned(), 9 - raises);
 }
 
 TEST_F(Workshop, OffersOnlyRiddenVarnekAndStaysClosedWithoutOne) {
-  join(1);
-  join(BOLLA);
-  join(5, 4);
-  open("remodel", "canvas_remodel");
+  join({1, BOLLA, 5});
+  mount(5, 4);
+  play("remodel", "canvas_remodel");
   for (int vnk_id : {0, 4, 0}) {
     EXPECT_EQ(text("portrait/name"), data->Vnk_GetName(vnk_id));
     click("stage/previous");
@@ -137,19 +136,19 @@ TEST_F(Workshop, OffersOnlyRiddenVarnekAndStaysClosedWithoutOne) {
   keys({"Escape"});
 
   for (int vnk_id : {0, 4}) save->Vnk_Store(vnk_id);
-  open("remodel", "canvas_remodel");
-  EXPECT_FALSE(screen->isActive());
+  play("remodel", "canvas_remodel");
+  EXPECT_FALSE(canvas->isActive());
 }
 
 using WorkshopLook = TownInBothLanguages;
 INSTANTIATE_TEST_SUITE_P(, WorkshopLook, testing::Values(eLocaleLanguage::JP, eLocaleLanguage::EN));
 
 TEST_P(WorkshopLook, EverythingFits) {
-  fullParty();
+  crowd();
   save->User_SetGold(ConstantName::GOLD_MAX);
   save->Vnk_SaveRemodelLevel(0, ATK, 2);
   save->Vnk_SaveRemodelLevel(0, DEF, 4);
-  open("remodel", "canvas_remodel");
+  play("remodel", "canvas_remodel");
   look("remodel_choice");
   click("passive_button");
   look("remodel_passives");
@@ -162,7 +161,7 @@ TEST_P(WorkshopLook, EverythingFits) {
   look("remodel_passive");
   click("strain/raise");
   look("remodel_raise");
-  answer("Escape");
+  reply("Escape");
   click("plan/done");
   look("remodel_question");
 }

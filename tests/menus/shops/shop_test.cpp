@@ -1,5 +1,5 @@
 #include "menus/shop/shop_ui_controller.h"
-#include "menus/shops/town_test.h"
+#include "support/town_test.h"
 
 using namespace LocaleTextNames;
 
@@ -11,12 +11,12 @@ constexpr int BOLLA = 3, PIM = 5;
 class Shop : public TownTest {
  protected:
   void visit(const std::string& command, const char* deed) {
-    open(command, "canvas_shop");
+    play(command, "canvas_shop");
     click(std::string("select/") + deed);
   }
   void leave() {
     keys({"Escape", "Escape"});
-    ASSERT_FALSE(screen->isActive());
+    ASSERT_FALSE(canvas->isActive());
   }
   int autosavedGold() { return save->Slot_GetGold(SaveDataManager::FILE_AUTO - 1); }
 };
@@ -25,7 +25,6 @@ class Shop : public TownTest {
 TEST_F(Shop, BuysByTouchAndAutosavesOnlyAfterATrade) {
   const Ware pie(FISH_PIE);
   const int had = pie.Owned();
-  arrive();
   save->User_SetGold(3 * pie.BuyPrice() + 7);
   visit("item_shop 2", "buy");
   leave();
@@ -53,7 +52,7 @@ TEST_F(Shop, BuysByTouchAndAutosavesOnlyAfterATrade) {
 TEST_F(Shop, SellsByKeysAndFindsTheRowAboveTheLastPiece) {
   for (int id : {SLING, LADLE, SPEAR}) Ware(id).Add(1);
   save->User_SetGold(0);
-  open("human_shop 0", "canvas_shop");
+  play("human_shop 0", "canvas_shop");
   keys({"Down", "Return"});
   ASSERT_EQ(rows(), (std::vector{SLING, LADLE, SPEAR})) << "what is worn is not for sale";
   keys({"Down", "Down", "Return", "Return"});
@@ -92,8 +91,8 @@ TEST_F(Shop, RefusalsComeInTheirOrder) {
 
   visit("item_shop 2", "buy");
   keys({"Down", "Return"});
-  EXPECT_EQ(told(), textOf(SHOP_CANT_GOLD_ID));
-  answer();
+  EXPECT_EQ(message(), wording(SHOP_CANT_GOLD_ID));
+  reply();
   EXPECT_FALSE(shown("check"));
 }
 
@@ -117,9 +116,8 @@ TEST_F(Shop, ALateClickOfTheConfirmButtonDoesNotAnswerTheQuestion) {
 }
 
 TEST_F(Shop, ComparisonsTellWhatWearingWouldDo) {
-  join(0, 0);
-  join(1, 1);
-  for (int chr_id : {2, BOLLA, PIM, 6}) join(chr_id);
+  join({1, 2, BOLLA, PIM, 6});
+  for (int id : {0, 1}) mount(id, id);
   auto change = [&](int member) {
     return std::stoi(text("members/" + std::to_string(member) + "/stats/0/value"));
   };
@@ -133,7 +131,7 @@ TEST_F(Shop, ComparisonsTellWhatWearingWouldDo) {
   EXPECT_EQ(change(0), save->Chr_Sts_GetVal(0, PlayerState::eChr_Sts::AT, true) - attack);
   click("counter/compare");
   EXPECT_TRUE(shown("members/0") && !shown("members/1")) << "five humans on two pages";
-  EXPECT_EQ(text("counter/compare/text"), textOf(SHOP_EQUIP_DELTA_ID));
+  EXPECT_EQ(text("counter/compare/text"), wording(SHOP_EQUIP_DELTA_ID));
   click("counter/compare");
   EXPECT_TRUE(shown("info/item"));
   keys({"Q"});
@@ -153,14 +151,24 @@ TEST_F(Shop, ComparisonsTellWhatWearingWouldDo) {
   EXPECT_TRUE(shown("members/1/stats/2") && !shown("members/2")) << "the robot keeps his CPU";
 }
 
+TEST_F(Shop, TheSquareKeyShowsTheSkillsOfAnIdea) {
+  visit("varnek_shop 1", "buy");
+  keys({"Z"});
+  EXPECT_FALSE(shown("skill_details"));
+  keys({"Q", "Z"});
+  EXPECT_TRUE(shown("skill_details"));
+  keys({"Escape"});
+  EXPECT_TRUE(!shown("skill_details") && shown("trade"));
+}
+
 using ShopLook = TownInBothLanguages;
 INSTANTIATE_TEST_SUITE_P(, ShopLook, testing::Values(eLocaleLanguage::JP, eLocaleLanguage::EN));
 
 TEST_P(ShopLook, EverythingFits) {
-  fullParty();
+  crowd();
   save->User_SetGold(ConstantName::GOLD_MAX);
   for (auto [command, tabs] : {std::pair{"human", 3}, {"varnek", 4}, {"item", 1}}) {
-    open(std::string(command) + "_shop 15", "canvas_shop");
+    play(std::string(command) + "_shop 15", "canvas_shop");
     look("shop_choice");
     keys({"Return"});
     look("shop_empty");

@@ -1,5 +1,5 @@
 #include "menus/common/party_walk.h"
-#include "menus/shops/town_test.h"
+#include "support/town_test.h"
 
 using namespace LocaleTextNames;
 
@@ -8,21 +8,19 @@ constexpr int ROCKET = 750, SPARK = 751, BOLLA = 3;
 
 class Terminal : public TownTest {
  protected:
-  void visit() { open("supply\nsupply_wait", "canvas_supply"); }
+  void visit() { play("supply\nsupply_wait", "canvas_supply"); }
   void counter() {
     visit();
     click("services/ammunition");
-    screen = &object("canvas_ammunition");
+    canvas = &object("canvas_ammunition");
   }
   static bool isFull(int chr_id) { return PartyWalk::BP(PartyWalk::Member(chr_id)).IsFull(); }
 };
 }  // namespace
 
 TEST_F(Terminal, RefillsThoseWhomTheGoldCoversAndChargesEachRefillOnce) {
-  join(0, 0);
-  join(1, 1);
-  join(2, 2);
-  join(BOLLA);
+  join({1, 2, BOLLA});
+  for (int id : {0, 1, 2}) mount(id, id);
   save->Vnk_SaveRemodelLevel(1, 0, 5);
   for (int vnk_id : {0, 1, 2}) save->Vnk_SetBP(vnk_id, 0);
   auto cost = [&](int id) { return save->Vnk_GetRecovery_Gold(id, id); };
@@ -64,17 +62,17 @@ TEST_F(Terminal, AmmunitionIsSettledAtOnePriceInBothDirections) {
   EXPECT_EQ(text("sums/price/value"), "+" + MenuText::Gold(rocket.BuyPrice()));
   EXPECT_FALSE(shown("quantity/minus"));
   keys({"Down", "Right", "Right", "Right", "Return"});
-  EXPECT_EQ(told(), textOf(SHOP_CANT_GOLD_ID));
-  answer();
+  EXPECT_EQ(message(), wording(SHOP_CANT_GOLD_ID));
+  reply();
 
   save->User_SetGold(balance);
   keys({"Return"});
   wait(1);
-  EXPECT_EQ(told(), textOf(SUPPLY_SHOP_CHECK_ID)) << "the question waits for its answer";
-  answer("Escape");
+  EXPECT_EQ(message(), wording(SUPPLY_SHOP_CHECK_ID)) << "the question waits for its answer";
+  reply("Escape");
   EXPECT_EQ(spark.Owned(), 0);
   click(row(SPARK));
-  answer();
+  reply();
   EXPECT_EQ(std::tuple(rocket.Owned(), spark.Owned(), gold()), std::tuple(0, 3, 0));
 
   click("quantity/minus");
@@ -84,21 +82,35 @@ TEST_F(Terminal, AmmunitionIsSettledAtOnePriceInBothDirections) {
   EXPECT_TRUE(object("canvas_supply").isActive());
 }
 
+TEST_F(Terminal, LeadsToTheRideScreenAndShowsWhoRidesAfterwards) {
+  save->Vnk_SetEntry(2, ConstantName::VNK_GARRAGE_ID, 0, 0);
+  save->User_SetGold(9999);
+  visit();
+  Object& terminal = *canvas;
+  click("services/ride");
+  EXPECT_FALSE(terminal.isActive());
+  for (int tries = 0; tries < 6 && save->Chr_GetVarnekID(0) != 2; ++tries) reply();
+  for (int tries = 0; tries < 3 && !terminal.isActive(); ++tries) reply("Escape");
+  EXPECT_FALSE(exists("canvas_ride"));
+  const PartyWalk::sHealth bp = PartyWalk::BP(PartyWalk::Member(0));
+  EXPECT_GT(bp.max, 0);
+  EXPECT_EQ(text("members/0/bp/value"), MenuText::LeftMax(bp.left, bp.max));
+}
+
 using TerminalLook = TownInBothLanguages;
 INSTANTIATE_TEST_SUITE_P(, TerminalLook, testing::Values(eLocaleLanguage::JP, eLocaleLanguage::EN));
 
 TEST_P(TerminalLook, EverythingFits) {
-  open("supply", "canvas_supply");
+  play("supply", "canvas_supply");
   look("supply_alone");
   keys({"Escape"});
-  fullParty();
+  crowd();
   for (int vnk_id : {0, 2, 3}) save->Vnk_SetBP(vnk_id, 20 * vnk_id);
   for (const Ware& ware : allWares())
     if (const int flag = data->Matl_GetSell(ware.row); ware.IsAmmunition() && flag) setFlag(flag);
   save->User_SetGold(ConstantName::GOLD_MAX);
-  enter(ConstantName::MAP_FIRST_NAME_OP_SKIP, 0);
 
-  open("supply", "canvas_supply");
+  play("supply", "canvas_supply");
   look("supply_full");
   keys({"Return"});
   look("supply_refill");
