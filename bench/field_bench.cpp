@@ -46,7 +46,7 @@ struct Field : Bench<FieldTest> {
 
   // Over every cell of the largest floor, to a goal that can't be reached: under 4 ms.
   void longestRoute(benchmark::State& state) {
-    constexpr int SIZE = 64;
+    constexpr int SIZE = 72;
     AStar& astar = component<AStar>();
     std::vector<bool> blocked(SIZE * SIZE);
     blocked.back() = true;

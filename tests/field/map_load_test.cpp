@@ -7,10 +7,11 @@
 #include "frame/scenes/fade_manager.h"
 #include "frame/scenes/loading_manager.h"
 #include "support/field_test.h"
+#include "characters/emotion_controller.h"
 
 // Loads of maps that are written here, on the tiles of the town.
 namespace {
-constexpr const char *YARD = "T00_B_大窯", *OTHER = "D00_A_干潟", *TOWN = "T00_A_オルナ";
+constexpr const char *YARD = "T01_A_マール号", *OTHER = "D00_A_干潟", *TOWN = "T00_A_オルナ";
 
 struct MapLoads : FieldTest {
   MapLoads() { EventManager::Instance()->ms_EV_EF_OFF(ConstantName::FLG_OPENING); }
@@ -56,11 +57,18 @@ TEST_F(MapLoads, TheCameraIsThereBeforeThePicture) {
 TEST_F(MapLoads, PeopleNeedNoFigureOfTheirOwn) {
   enter(TOWN);
   write(YARD, "show -1", "", R"(<npc id="1" x="28" y="18"/><npc id="2" x="32" y="18" template="1"/>
-    <npc id="3" x="31" y="16"><anim type="effect" res="Effects_ev_emote_Control" action="5"/>
+    <npc id="3" x="31" y="16" rect_w="1" rect_h="1"><anim type="effect" res="Effects_ev_emote_Control" action="5"/>
       <event icon="talk" contact="true" trigger="check"><script res="orna" file="fenn"/></event></npc>
     <npc id="4" x="28" y="16" default_shadow="false" shadow="1"><anim res="XmlAnim_4_chara_npc_19"/></npc>)");
   enter(YARD);
+  characters->Player_SetPosition(31, 17);
+  characters->MainPlayer_SetDirection(Chara_GraphicInterface::ePlayDir::Up);
+  wait(0.5);
   screenshot("map_people_kinds");
+  const EmotionController& icon = *characters->NPC_GetTransform(3)->below<EmotionController>();
+  EXPECT_TRUE(icon.IsNowShow());
+  EXPECT_NEAR(icon.object().worldScale().x, 1, 0.001f);
+  EXPECT_NEAR(icon.object().worldPosition().y, cell(31, 16).y + 0.4f, 0.001f);
   EXPECT_FALSE(characters->NPC_GetAnimCtrl(1)->GetMeshRenderer());
   EXPECT_TRUE(characters->NPC_GetAnimCtrl(2)->GetMeshRenderer());
   EXPECT_TRUE(characters->NPC_GetAnimCtrl(3)->GetMeshRenderer());

@@ -50,8 +50,13 @@ TEST_F(Undertow, IsSavedAndLoadedOnTheWayAndLeftForTheParkedGame) {
   EXPECT_EQ(save->User_GetGold(), 0);
   screenshot("undertow_1");
   walkToTheWayDown();
+  answer(2);
+  press("Down", 12);
   wait(0.5);
   screenshot("undertow_way_down");
+  EXPECT_FALSE(asks());
+  characters->m_main_ctrl->Move_SetPosition(save->Rogue_GetStartPos());
+  walkToTheWayDown();
   answer(0);
   arrive();
   ASSERT_EQ(save->Rogue_GetLevel(), 2);

@@ -10,13 +10,13 @@ class Rogue : public ProgressTest {
  protected:
   Rogue() {
     fillTable(data.m_matl, {{{"category", 1}}, {{"category", 1}, {"rogue_like", 1}}});
-    allowMissing({""});  // the tables name no tile set and no map
+    allowMissing({""});  // the tables name no tile set
     begin();
-    resource("MapData/T00", std::make_unique<MapDataObject>());
     join({0, 4});
     save.User_SetGold(500);  // of the normal game
   }
 
+  const Ref<MapDataObject> town = &resource("MapData/T00", std::make_unique<MapDataObject>());
   const std::string RUN = UserCacheManager::MAP_ROGUE_NAME;
 };
 
@@ -37,6 +37,8 @@ TEST_F(Rogue, ARunParksTheNormalGame) {
   save.Matl_Add(1, 12);
   events.ms_EV_EF_OFF(200);
   events.ms_EV_EF_ON(ConstantName::FLG_ROGUE_FIRST_CLEAR);
+  cache.GetMapData("missing", false);
+  EXPECT_TRUE(save.Rogue_IsEnable()) << "a way that leads nowhere doesn't end the run";
   ASSERT_TRUE(cache.GetMapData("T00", false));
   EXPECT_FALSE(save.Rogue_IsEnable());
   EXPECT_EQ(party(), (std::vector<int>{0, 4}));
@@ -152,7 +154,7 @@ TEST_F(Rogue, ThingsOnAFloorStandApart) {
   TileMapData map;
   map.width = 10;
   map.steps.assign(100, 0);
-  for (int cell : {3, 14, 25, 36, 47, 58, 69, 70, 81, 92, 99}) map.steps[cell] = 4;
+  for (int cell : {3, 13, 14, 24, 25, 35, 36, 46, 47, 57, 58}) map.steps[cell] = 4;
   save.Rogue_Create(map);
   EXPECT_TRUE(save.Rogue_AliveBoss());
 
