@@ -36,7 +36,7 @@ void NPCController::Register(const MapDataNPC& npc, Qv_XmlAnim_Data* xml, Effect
   m_evt_after_destroy = evt_after_destroy;
   const bool effect = Anim_GetViewType() == eNPC_AnimType::Effect;
   object().setWorldPosition(Util_Game::ConvertGridToMapCoordinate(npc.m_pos_x, npc.m_pos_y, false));
-  object().setScale(npc.m_scale * (effect ? MapDataNPC::EFF_BASE_SCALE : 1.0f));
+  object().setScale(npc.m_scale);
 
   const Rect rect = Util_Game::ConvertGridToMapRect(npc.m_coll_rect_x, npc.m_coll_rect_y,
                                                     npc.m_coll_rect_w, npc.m_coll_rect_h);

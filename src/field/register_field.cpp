@@ -21,6 +21,7 @@
 #include "field/widgets/map_tag.h"
 #include "field/widgets/mini_map_generator.h"
 #include "field/widgets/rock_status_controller.h"
+#include "field/riding/map_ride_controller.h"
 
 void registerField() {
   ComponentTypes::add<EncountController>("EncountController");
@@ -43,6 +44,7 @@ void registerField() {
   ComponentTypes::add<WarpContlloer>("WarpContlloer");
   ComponentTypes::add<MapMove>("MapMove");
   ComponentTypes::add<MapParty>("MapParty");
+  ComponentTypes::add<MapRideController>("MapRideController");
   ComponentTypes::add<MapRiding>("MapRiding");
   ComponentTypes::add<MapScreens>("MapScreens");
   ComponentTypes::add<RideHud>("RideHud");

@@ -27,9 +27,11 @@
 #include "menus/status/menu_status_controller.h"
 #include "menus/top/menu_top_ctrl.h"
 #include "menus/top/top_parts.h"
+#include "menus/sort_ui_controller.h"
 
 namespace {
 void registerCommon() {
+  ComponentTypes::add<SortUIController>("SortUIController");
   ComponentTypes::add<ItemRow>("ItemRow");
   ComponentTypes::add<MemberStrip>("MemberStrip");
   ComponentTypes::add<MenuFigure>("MenuFigure");

@@ -57,7 +57,7 @@ TEST_F(MapLoads, TheCameraIsThereBeforeThePicture) {
 TEST_F(MapLoads, PeopleNeedNoFigureOfTheirOwn) {
   enter(TOWN);
   write(YARD, "show -1", "", R"(<npc id="1" x="28" y="18"/><npc id="2" x="32" y="18" template="1"/>
-    <npc id="3" x="31" y="16" rect_w="1" rect_h="1"><anim type="effect" res="Effects_ev_emote_Control" action="5"/>
+    <npc id="3" x="31" y="16" rect_w="1" rect_h="1"><anim type="effect" res="Effects_eff_shine_Control"/>
       <event icon="talk" contact="true" trigger="check"><script res="orna" file="fenn"/></event></npc>
     <npc id="4" x="28" y="16" default_shadow="false" shadow="1"><anim res="XmlAnim_4_chara_npc_19"/></npc>)");
   enter(YARD);

@@ -17,11 +17,9 @@
 
 void MapScreens::Initialize(MapScene& map) {
   m_map = &map;
-  // The layout of the scene brings those that are to be seen.
-  auto take = [&]<class T>(Ref<T>& part) {
-    part = object().below<T>(true);
-    if (!part) part = World::first<T>();
-    if (!part) part = &object().add<T>();
+  auto take = [&]<class T>(Ref<T>& screen) {
+    screen = object().below<T>(true);
+    if (!screen) throw std::runtime_error("the layout of the map has no " + typeName<T>());
   };
   take(m_shop_ctrl);
   take(m_sort_ctrl);
