@@ -41,7 +41,12 @@ struct Field : Bench<FieldTest> {
           .Register(record, cache->PartyXmls_Get(0), nullptr, true, false, true, false);
     }
     step(60);
-    measure(state, [&] { characters->NPC_MoveUpdate(); });
+    for (auto _ : state) {
+      step();  // on a clock that stands, everybody would rest for ever
+      const double begin = threadSeconds();
+      characters->NPC_MoveUpdate();
+      state.SetIterationTime(threadSeconds() - begin);
+    }
   }
 
   // Over every cell of the largest floor, to a goal that can't be reached: under 4 ms.

@@ -9,6 +9,7 @@
 #include "field/objects/treasure_controller.h"
 #include "field/objects/warp_contlloer.h"
 #include "field/objects/warp_ui_controller.h"
+#include "field/riding/map_ride_controller.h"
 #include "field/riding/map_riding.h"
 #include "field/riding/ride_hud.h"
 #include "field/widgets/map_check_btn.h"
@@ -21,7 +22,6 @@
 #include "field/widgets/map_tag.h"
 #include "field/widgets/mini_map_generator.h"
 #include "field/widgets/rock_status_controller.h"
-#include "field/riding/map_ride_controller.h"
 
 void registerField() {
   ComponentTypes::add<EncountController>("EncountController");

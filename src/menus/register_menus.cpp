@@ -21,13 +21,13 @@
 #include "menus/ride/ride_scroll.h"
 #include "menus/save/save_slot.h"
 #include "menus/save/save_ui_ctrl.h"
+#include "menus/sort_ui_controller.h"
 #include "menus/stats/chara_delta.h"
 #include "menus/stats/item_deltas.h"
 #include "menus/status/equip_delta.h"
 #include "menus/status/menu_status_controller.h"
 #include "menus/top/menu_top_ctrl.h"
 #include "menus/top/top_parts.h"
-#include "menus/sort_ui_controller.h"
 
 namespace {
 void registerCommon() {

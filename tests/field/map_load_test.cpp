@@ -1,3 +1,4 @@
+#include "characters/emotion_controller.h"
 #include "core/story_flags.h"
 #include "core/util_game.h"
 #include "events/script_runner.h"
@@ -7,7 +8,6 @@
 #include "frame/scenes/fade_manager.h"
 #include "frame/scenes/loading_manager.h"
 #include "support/field_test.h"
-#include "characters/emotion_controller.h"
 
 // Loads of maps that are written here, on the tiles of the town.
 namespace {
@@ -57,7 +57,7 @@ TEST_F(MapLoads, TheCameraIsThereBeforeThePicture) {
 TEST_F(MapLoads, PeopleNeedNoFigureOfTheirOwn) {
   enter(TOWN);
   write(YARD, "show -1", "", R"(<npc id="1" x="28" y="18"/><npc id="2" x="32" y="18" template="1"/>
-    <npc id="3" x="31" y="16" rect_w="1" rect_h="1"><anim type="effect" res="Effects_eff_shine_Control"/>
+    <npc id="3" x="31" y="16" rect_w="1" rect_h="1"><anim type="effect" res="Effects_ev_emote_Control" action="3"/>
       <event icon="talk" contact="true" trigger="check"><script res="orna" file="fenn"/></event></npc>
     <npc id="4" x="28" y="16" default_shadow="false" shadow="1"><anim res="XmlAnim_4_chara_npc_19"/></npc>)");
   enter(YARD);

@@ -140,6 +140,7 @@ TEST_F(MapSceneTest, TheMenuLoadsAWholeSaveAndRefusesACutOne) {
   auto loadFromMenu = [&](int file_number) {
     tapMenuButton();
     map.Load_Register(true, file_number, "", -1, false);
+    map.Menu_RequestFinish();
     wait(1);
     ready();
   };

@@ -1,6 +1,7 @@
 #include "field/movement/a_star.h"
 
 #include <algorithm>
+#include <limits>
 
 #include "core/util_game.h"
 
@@ -105,12 +106,16 @@ void AStar::OpenAround(int index) {
 }
 
 int AStar::TakeBest() {
-  auto better = [&](int a, int b) {
-    const Node &one = m_node_list[static_cast<size_t>(a)],
-               &two = m_node_list[static_cast<size_t>(b)];
-    return std::pair(one.Score(), one.cost) < std::pair(two.Score(), two.cost);
-  };
-  auto best = std::min_element(m_node_opens.begin(), m_node_opens.end(), better);
+  // By score, then by cost, then the earlier one. Long searches spend their time in this loop.
+  auto best = m_node_opens.end();
+  int64_t best_rank = std::numeric_limits<int64_t>::max();
+  for (auto open = m_node_opens.begin(); open != m_node_opens.end(); ++open) {
+    const Node& node = m_node_list[static_cast<size_t>(*open)];
+    const int64_t rank = (int64_t{node.Score()} << 32) + node.cost;
+    if (rank >= best_rank) continue;
+    best_rank = rank;
+    best = open;
+  }
   if (best == m_node_opens.end()) return -1;
   const int index = *best;
   m_node_opens.erase(best);
