@@ -7,7 +7,7 @@ from scipy.ndimage import gaussian_filter
 from clay import Model, render
 from models import RAMPS
 from pal import rgb, rgba, save
-from ui import ROOT, new, put
+from ui import ROOT, new, plate, put
 
 
 def banner():
@@ -61,6 +61,7 @@ def ribbon(name, height, edge, light, dark):
 def marks():
     ribbon("log_back", 44, "clay", "amber", "brick")
     ribbon("tag_back", 26, "patina", "foam", "lagoon")
+    put(plate(24, 24, "night", "clay", "amber", "brick", 4, alpha=0, rivet="amber"), "minimap_rim")
     im, d = new(15, 15)
     d.ellipse([0, 0, 14, 14], fill=rgba("ink"))
     d.ellipse([1, 1, 13, 13], fill=rgba("patina"))

@@ -35,8 +35,10 @@ std::string Prize::ShortText() const {
       return Format(
           MAP_TRSR_GET_UTIL_TEXT_ID,
           {{"【置換：単位】", Format(UTIL_GOLD_ID, {{"【金額】", Util::ConvSeparator_1000(id)}})}});
-    case eTrsr::Psv:
-      return data.Psv_GetFrontText(id);
+    case eTrsr::Psv: {
+      const std::string front = data.Psv_GetFrontText(id);
+      return front.empty() ? GetLocaleText(UTIL_PSV_ID) : front;
+    }
     case eTrsr::Varnek:
       return GetLocaleText(UTIL_VARNEK_ID);
     case eTrsr::Ally:

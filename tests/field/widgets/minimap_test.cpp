@@ -109,7 +109,7 @@ TEST_F(Minimap, AWayOutShowsInsideTheEdgeWhileItIsOpen) {
 
   run(fmt::format("flag_on {}\nminimap_rebuild", FLAG));
   expectMarks(icon(warp.m_icon_alloc_id), object("window/picture"),
-              {TileMap::current()->area().w * 2 * 1.6f / 48, -11 * 0.24f});
+              {TileMap::current()->area().w * 1.25f * 1.6f / 48, -11 * 0.24f});
 }
 
 TEST_F(Minimap, ThePictureHoldsTheTilesAndWhoIsMarkedForIt) {

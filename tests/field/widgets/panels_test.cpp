@@ -42,6 +42,19 @@ TEST_F(Panels, AnEventWaitsWhileItsGiftIsLookedAt) {
   EXPECT_EQ(save->Item_GetCnt(eItem_Type::Matl, 1), had + 4);
 }
 
+TEST_F(Panels, TheKeysReachTheSkillsOfAnIdeaAndLeadBackStepByStep) {
+  town();
+  run("reward 1 600 1\nreward_wait");
+  for (const char* key : {"X", "Down", "Return"}) push(key);
+  for (const char* view : {"skill_details", "details", "quick"}) {
+    EXPECT_TRUE(shown(std::string("ItemPanel/") + view)) << view;
+    press("Escape", 20);
+    wait(0.5);
+  }
+  EXPECT_FALSE(shown("ItemPanel"));
+  EXPECT_FALSE(ui().SysMes_IsEnabled());
+}
+
 // --- the warp list
 
 struct WarpList : Panels {
