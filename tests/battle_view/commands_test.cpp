@@ -125,7 +125,7 @@ TEST_F(Commands, AnItemHealsTheChosenAllyAndIsGoneAfterTheBattle) {
   give(POT_OF_SOUP, 1);
   meet({{SNAIL}});
   toughen();
-  btl->GetAly(NACRE).Sts_HP_Set(1000);
+  btl->GetAly(NACRE).Sts_HP_Set(5000);
   turnOf(EBB);
   click("base/item");
   click(row(ITEMS, 0));
@@ -141,7 +141,7 @@ TEST_F(Commands, AnItemHealsTheChosenAllyAndIsGoneAfterTheBattle) {
   touchAlly(NACRE);
   touchAlly(NACRE);
   turnOver();
-  EXPECT_GT(btl->GetAly(NACRE).Sts_HP_Get(), 3000);
+  EXPECT_GT(btl->GetAly(NACRE).Sts_HP_Get(), 7000);
 
   turnOf(NACRE);
   keys({"Right", "Right", "Return", "Down"});

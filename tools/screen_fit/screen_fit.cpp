@@ -34,7 +34,11 @@ Rect onWindow(const Object& object, const Rect& area, const std::optional<Rect>&
   return between(canvas.worldToWindow(world.min()), canvas.worldToWindow(world.max()));
 }
 
-bool leavesWindow(const Rect& pixels) {
+// What stands on a stage of the battle goes in and out of view as its camera travels.
+bool leavesWindow(const Object& object, const Rect& pixels) {
+  if (const Canvas& canvas = *object.above<Canvas>();
+      canvas.place == Canvas::Place::World && canvas.camera)
+    return false;
   return pixels.w > 0 &&
          (pixels.x < -kSlack || pixels.y < -kSlack || pixels.max().x > Screen::size().x + kSlack ||
           pixels.max().y > Screen::size().y + kSlack);
@@ -66,7 +70,7 @@ void checkText(const Text& text, const std::optional<Rect>& clip, std::vector<st
   if (!text.overflows && (extent.w > area.x + kSlack || extent.h > area.y + kSlack))
     report(fmt::format("needs {:.0f}x{:.0f} and has {:.0f}x{:.0f}", extent.w, extent.h, area.x,
                        area.y));
-  if (leavesWindow(pixels)) report("leaves the window");
+  if (leavesWindow(object, pixels)) report("leaves the window");
   if (text.text().find("【") != std::string::npos) report("holds a placeholder");
   if (Language::current() != eLocaleLanguage::JP && hasJapanese(text.text())) report("is Japanese");
 }
@@ -99,7 +103,8 @@ bool isBackdrop(const Rect& pixels) {
 
 void checkButtons(std::vector<ShownButton> buttons, std::vector<std::string>& found) {
   for (const ShownButton& button : buttons)
-    if (leavesWindow(button.pixels)) found.push_back(pathOf(*button.object) + " leaves the window");
+    if (leavesWindow(*button.object, button.pixels))
+      found.push_back(pathOf(*button.object) + " leaves the window");
 
   std::erase_if(buttons, [](const ShownButton& button) { return !canBeTouched(button); });
   for (auto a = buttons.begin(); a != buttons.end(); ++a) {
