@@ -1,6 +1,8 @@
 #include "support/fight_test.h"
 
 #include "engine/base/random.h"
+#include "events/talk/hukidashi_manager.h"
+#include "frame/buttons/btn_default.h"
 
 FightTest::FightTest() {
   Random::shared().seed(1);
@@ -51,6 +53,30 @@ void FightTest::until(int state, double seconds) {
     if (!btl) throw;
     throw std::runtime_error(fmt::format("state {} doesn't come: the battle is in {}, bound for {}",
                                          state, btl->m_turn_state, btl->m_turn_next_state));
+  }
+}
+
+void FightTest::switchAutoOn() {
+  for (Btn_Default* button : World::all<Btn_Default>())
+    if (button->UniqueType == eButtonUniqueType::Battle_Option_Auto) tap(button->object());
+  wait(0.3);
+}
+
+void FightTest::fightUntil(const std::function<bool()>& done, double seconds) {
+  using B = BattleScene;
+  for (const double end = Time::now() + seconds; !done || !done(); step()) {
+    const int state = btl->m_turn_state;
+    if (state == B::TURN_WIN || state == B::TURN_WIN_LAST_BOSS || state == B::TURN_LOSE) {
+      if (!HukidashiManager::Instance()->m_now_analyzing && !btl->m_evt_keep_enable) return;
+    }
+    if (Time::now() > end)
+      throw std::runtime_error(fmt::format("the battle doesn't end: it is in state {}, bound for {}",
+                                           state, btl->m_turn_next_state));
+    if (HukidashiManager::Instance()->m_now_analyzing) {
+      if (Time::frame() % 8 == 0) tap(Screen::size() / 2);
+    } else if (state == B::TURN_CMD && !view->IsAutoON()) {
+      switchAutoOn();
+    }
   }
 }
 

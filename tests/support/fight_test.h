@@ -23,6 +23,9 @@ class FightTest : public FieldTest {
   void fight(const std::vector<Enemy>& enemies, int formation = 0);
 
   void until(int state, double seconds = 120);
+  // Fights on automatic and taps through talk, until it holds or one side is beaten.
+  void fightUntil(const std::function<bool()>& done = {}, double seconds = 1200);
+  bool won() const { return btl->GetEnyAliveCnt() == 0; }
   void settle();  // plays what was written down and queued, and holds the battle there
 
   Ref<BattleScene> btl;
@@ -30,4 +33,5 @@ class FightTest : public FieldTest {
 
  private:
   void open();
+  void switchAutoOn();
 };

@@ -18,6 +18,8 @@ class EnemyUIController final : public CharaUIController {
   bool IsTransparence() const { return m_cvs_gp->opacity <= 0; }
   Vec2 GetAnchoredPosition() const;  // among all enemies
 
+  Object* GetMesWindowGuide() const { return m_actionViewCreateGuide; }
+
   // --- where its figure stands
   void SetEnyEffGuide(const Chr_Eny& eny);
   Vec2 GetEnyEffGuide() const { return m_eny_eff_guide->worldPosition(); }

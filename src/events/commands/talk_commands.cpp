@@ -187,7 +187,7 @@ void TalkCommands::Talk_Entry_Btl(int tgt_type, int tgt_id, bool not_found, sTal
   Object* target = nullptr;
   if (const BattleView* view = BattleView::Live())
     target = aly ? view->Windows().Aly_GetUI(p).GetMesWindowGuide()
-                 : &view->Windows().Eny_GetUI(p).object();
+                 : view->Windows().Eny_GetUI(p).GetMesWindowGuide();
   Show(talk, target, {}, HukidashiController::eSceneType::Battle);
 }
 
