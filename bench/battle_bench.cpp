@@ -89,7 +89,10 @@ void Battle_ManyInARow(benchmark::State& state) {
   Battle().manyInARow(state);
 }
 BENCHMARK(Battle_BusiestFrame)->UseManualTime()->Iterations(1)->Unit(benchmark::kMicrosecond);
-BENCHMARK(Battle_WaitingForACommand)->UseManualTime()->Iterations(600)->Unit(benchmark::kMicrosecond);
+BENCHMARK(Battle_WaitingForACommand)
+    ->UseManualTime()
+    ->Iterations(600)
+    ->Unit(benchmark::kMicrosecond);
 BENCHMARK(Battle_ManyInARow)->Iterations(1)->Unit(benchmark::kSecond);
 
 }  // namespace

@@ -70,8 +70,9 @@ void FightTest::fightUntil(const std::function<bool()>& done, double seconds) {
       if (!HukidashiManager::Instance()->m_now_analyzing && !btl->m_evt_keep_enable) return;
     }
     if (Time::now() > end)
-      throw std::runtime_error(fmt::format("the battle doesn't end: it is in state {}, bound for {}",
-                                           state, btl->m_turn_next_state));
+      throw std::runtime_error(
+          fmt::format("the battle doesn't end: it is in state {}, bound for {}", state,
+                      btl->m_turn_next_state));
     if (HukidashiManager::Instance()->m_now_analyzing) {
       if (Time::frame() % 8 == 0) tap(Screen::size() / 2);
     } else if (state == B::TURN_CMD && !view->IsAutoON()) {

@@ -429,6 +429,30 @@ def explode(n=3, tint="ffffff", shake=2):
     return e.action(50 + n * 9, tr + [("bits", [(4, {}), (8 + n * 6, {})])], ev + [(8, DMG)])
 
 
+def last_boss():
+    """The whale wakes. These play at three times their speed: she trembles in the dusk, swells with light, and the sea breaks out of her."""
+    whale = "Effects_Enemy/lastbossA_01/"
+
+    def body(e, keys, lights):
+        e.part("body", whale + "4").part("light", whale + "4", 1, "add")
+        return [("body", keys), ("light", [(t, dict(v, opacity=o)) for (t, v), o in zip(keys, lights)])]
+    falls, swells, dusk, flash, sea = (Effect() for _ in range(5))
+    keys = [(i * 12, dict(pos=((-1) ** i * (3 + i // 2), 141))) for i in range(37)]
+    falls.part("bubbles", S("bubble"), 2, rate=9, life=4.0, speed=(0, 70), speedSpread=(20, 30), area=(330, 120))
+    falls.action(432, body(falls, keys, [i / 36 * (.35 + .25 * (i // 3 % 2)) for i in range(37)]) + [("bubbles", [(0, {}), (400, {})])],
+                 [(0, SE, 113), (0, SHAKE, 2), (150, SHAKE, 2), (200, SE, 52), (300, SHAKE, 2)])
+    keys = [(i * 12, dict(pos=((-1) ** i * 18, 141 + i * 2), scale=(1 + i / 150,) * 2)) for i in range(34)]
+    swells.action(396, body(swells, keys, [min(.6 + i / 40, 1.0) for i in range(34)]), [(0, SHAKE, 2), (130, SHAKE, 2), (260, SHAKE, 2)])
+
+    def cover(e, c, steps):
+        e.part("veil", S("white")).action(steps[-1][0], [("veil", [(t, dict(scale=(60, 34), color=col(c), opacity=o)) for t, o in steps])])
+    cover(dusk, "deep", ((0, 0.0), (240, .8), (420, .8)))
+    cover(flash, "cream", ((0, 0.0), (250, 0.0), (380, 1.0), (440, 1.0), (620, 0.0)))
+    sea.part("drops", S("drop"), 1, burst=70, life=4.0, speed=(0, 260), speedSpread=(300, 220), gravity=(0, -130), area=(200, 80), startScale=2.0, endScale=1.2)
+    sea.part("ring", S("ring_thin")).action(700, [pop("ring", 396, 1.0, 22.0, 150, "foam"), ("drops", [(400, dict(color=col("sky"))), (410, dict(color=col("sky")))])], [(396, SHAKE, 2), (420, SE, 77)])
+    return {"last_boss_" + n: e for n, e in dict(falls=falls, swells=swells, dusk=dusk, flash=flash, sea=sea).items()}
+
+
 def empty():
     return Effect().action(1, [])
 
@@ -456,6 +480,7 @@ def all_effects():
     X["battle_thunder01"], X["battle_thunder02"] = bolts("straw", 2, 53), bolts("sky", 5, 54)
     X["battle_water01"], X["battle_water02"], X["battle_water04"] = splash("sky"), splash("foam", "bubble"), splash("wave", "flake", 57)
     X["battle_wind01"], X["battle_wind02"] = cut("foam", 35, (20, 160, -30), 6), cut("sprout", 38, (0, 60, 120, 180, 240), 5, 3.8, 0)
+    X.update(last_boss())
     # places, weather and events
     X.update(eff_D04_fog=Effect(), eff_fog=Effect(), weather_fog2=Effect())
     for n, o, c in (("eff_D04_fog", .7, "b9c4e0"), ("eff_fog", .5, "ffffff"), ("weather_fog2", .3, "e8d8f0")):

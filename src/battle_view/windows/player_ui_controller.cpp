@@ -19,7 +19,7 @@ void PlayerUIController::Initialize(Sprite* face, Chr_Aly& chr, Button& btn, Gro
   m_btn = &btn;
   m_cursor = &cursor;
   // What happens to him is seen where he stands.
-  for (Object* guide : {m_actionViewCreateGuide, m_effectCreateGuide, m_mes_window_guide})
+  for (Object* guide : {m_actionViewCreateGuide, m_effectCreateGuide})
     guide->setParent(&btn.object(), false);
   m_sts_btn->listeners.push_back([btn = Ref(&btn)] { btn->click(); });
 
