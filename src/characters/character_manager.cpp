@@ -13,6 +13,7 @@
 #include "frame/effects/effect_manager.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
+#include "data/map_winds.h"
 
 namespace {
 using eRider = MapScene::eRider;
@@ -85,8 +86,8 @@ void CharacterManager::MainPlayer_MovePorc(MapScene&, int rider, bool skip_wind)
   constexpr float SKY_SPEED = 0.8f;
   leader.Move_OverwriteSpd(rider == eRider::Sora, SKY_SPEED);
   LoadDataManager& data = *LoadDataManager::Instance();
-  const bool wind = !skip_wind && data.Wind_IsProc();
-  leader.Move_Update(wind, wind ? data.Wind_Proc(leader.Coll_GetRect()) : Vec2{});
+  const bool wind = !skip_wind && data.Winds().Wind_IsProc();
+  leader.Move_Update(wind, wind ? data.Winds().Wind_Proc(leader.Coll_GetRect()) : Vec2{});
   m_player_moving |= leader.Move_IsEnable();
   leader.UpdateHand();
 }

@@ -4,6 +4,14 @@
 #include "core/util_text.h"
 #include "events/interpreter/event_manager.h"
 #include "frame/scenes/loading_manager.h"
+#include "data/map_winds.h"
+
+LoadDataManager::LoadDataManager() : m_map_winds(std::make_unique<MapWinds>(*this)) {}
+LoadDataManager::~LoadDataManager() = default;
+
+void LoadDataManager::Release() {
+  m_map_winds->Wind_Release();
+}
 
 void LoadDataManager::onCreate() {
   if (CheckInstance()) m_so = Util_Game::GetSettings<LoadDataSO>();

@@ -7,48 +7,32 @@
 #include "engine/assets/effect_data.h"
 #include "engine/base/math.h"
 #include "engine/base/routine.h"
+#include "data/constant_index.h"
 
 class BattleScene;
 class Chr_Root;
 class StoryFlags;
 class LoadingManager;
+class MapWinds;
 class Map_Minimap;
 class PostEffectLight;
 class SaveDataManager;
 
 // The master data of the game. The tables are public to read; accessors are named
 // <Table>_Get<Column>(id) and answer 0, false or no text for an id outside their table.
-class LoadDataManager final : public SingletonComponent<LoadDataManager>, public MasterTables {
+class LoadDataManager final : public SingletonComponent<LoadDataManager>, public MasterTables, public ConstantIndex {
  public:
+  LoadDataManager();
+  ~LoadDataManager() override;
   void onCreate() override;
 
   // --- loading (load_data_manager.cpp)
   Routine AllLoading();  // one script of "ev_data" a step
   void FileRead(const std::string& name, LoadingManager* loading);
   void Load(int opcode, TableSource& source);
-  void Release() { Wind_Release(); }  // the map is left; the tables stay
+  void Release();  // the map is left; the tables stay
 
   // --- constants, experience and growth (load_tuning.cpp)
-  enum : int {
-    CONST_DEF_CONST = 2,
-    CONST_DEF_DIVIDE,
-    CONST_ELEC_RATE = 5,
-    CONST_FIRE_RATE,
-    CONST_FREEZE_RATE,
-    CONST_JAMMING_RATE,
-    CONST_ACID_RATE,
-    CONST_AUTO_RECOVERY_RATE,
-    CONST_ATK_BUF_RATE,
-    CONST_DEF_BUF_RATE,
-    CONST_SPD_BUF_RATE,
-    CONST_CR_BUF_RATE,
-    CONST_MELT_BOSS,
-    CONST_SPARK = 17,
-    CONST_MELT_NORMAL,
-    CONST_BREAK,
-    CONST_EXPLOSION,
-    CONST_OIL_RATE = 44
-  };
   float Const_Get_Value(int type) const;
   int Const_Get_Value_Int(int type) const { return TruncToInt(Const_Get_Value(type)); }
   // chr_id -1 stands for nobody in particular.
@@ -517,13 +501,10 @@ class LoadDataManager final : public SingletonComponent<LoadDataManager>, public
   void Light_Add(int map_id, PostEffectLight& post) const;
   float Light_GetRange(int id) const;
 
-  // --- winds: areas of cells in which the leader is pushed (load_wind.cpp)
-  void Wind_Create(int ctrl_p, int id, bool all, int x, int y, int w, int h);
-  bool Wind_Loading(int ctrl_p);  // true once the wind has its effect
-  void Wind_SetEnable(bool enable, int ctrl_p);
-  bool Wind_IsProc() const;
-  Vec2 Wind_Proc(const Rect& player_rect);  // the push of this frame
-  void Wind_Release();
+  static Rect AreaRect(int x, int y, int w, int h);  // cells of the map in the world
+
+  // --- winds
+  MapWinds& Winds() const { return *m_map_winds; }
   Ref<LoadDataSO> m_so;
 
   // --- bounties, story, chests, people, tips (load_story.cpp)
@@ -585,28 +566,8 @@ class LoadDataManager final : public SingletonComponent<LoadDataManager>, public
   }
 
   void MapIcon_Show(Map_Minimap& minimap, int p, bool upd_only) const;
-  static Rect AreaRect(int x, int y, int w, int h);  // cells of the map in the world
 
-  // A wind where a script has placed it.
-  struct sWind {
-    bool m_enable = false;
-    int m_ctrl_p = -1;  // the script's own number for it, -1 free
-    int m_id = -1;
-    int m_eff_p = -1;
-    bool m_eff_first = true;  // its effect hasn't played yet
-    bool m_all = false;       // blows on the whole map
-    Rect m_rect;
-    int m_cycle_cnt = 0;  // the phase, and how far it is
-    float m_cycle_time = 0;
-  };
-  sWind* Wind_Find(int ctrl_p);
-  float Wind_Strength(int curve, float at) const;
-  std::array<sWind, 10> m_winds;
-  bool m_wind_enable = false;
-  bool m_wind_loading = false;  // one effect at a time
-  Operation<EffectData> m_wind_load;
-  Ref<EffectData> m_wind_load_obj;
-
+  std::unique_ptr<MapWinds> m_map_winds;
   int m_chr_skl_check_p = 0, m_learn_check_p = 0;
   Slots<GachaRow, COPY_LOAD_GACHA_SIZE> m_copy_gacha{};
 };

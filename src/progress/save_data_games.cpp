@@ -63,8 +63,8 @@ void SaveDataManager::Priv_FirstPlaySetup(bool op_skip) {
     Flags().ms_EV_EF_ON(ConstantName::FLG_OPENING__430);
   }
 
-  // Three pairs of constants: an item and how many of it.
-  for (int type = 38; type <= 42; type += 2) {
+  for (int pair = 0; pair < 3; ++pair) {
+    const int type = ConstantIndex::CONST_FIRST_ITEM + 2 * pair;
     int id = data.Const_Get_Value_Int(type), cnt = data.Const_Get_Value_Int(type + 1);
     if (id == -1) continue;
     int item_type = data.Eqp_GetArrType(id);

@@ -17,15 +17,6 @@ using Type = PlayerState::eItem_Type;
 
 namespace {
 
-// Rows of the constant table.
-enum {
-  CONST_INTELI_DIVIDE = 1,
-  CONST_ROCK_CPU_ATK = 21,  // then defence and speed
-  CONST_ROCK_MAG_ADD = 25,
-  CONST_ROCK_MAG_ADD_INTERVAL,
-  CONST_ROCK_COST_ADD,
-};
-
 int attackOf(const LoadDataManager& data, int wpn) {
   return wpn < 0 ? 0 : data.Eqp_GetVal(Type::Wpn_G, wpn);
 }
@@ -37,7 +28,7 @@ int costOf(const LoadDataManager& data, int wpn) {
 float bpOf(const LoadDataManager& data, int core, int cost, int main, int sub, int inteli) {
   int64_t capacity = (core < 0 ? 0 : data.Eqp_GetVal(Type::Core, core)) - cost;
   capacity -= costOf(data, main) + costOf(data, sub);
-  return static_cast<float>(capacity * inteli * 10) / data.Const_Get_Value(CONST_INTELI_DIVIDE);
+  return static_cast<float>(capacity * inteli * 10) / data.Const_Get_Value(ConstantIndex::CONST_INTELI_DIVIDE);
 }
 
 }  // namespace
@@ -219,7 +210,7 @@ void SaveDataManager::Rock_SetSts_Level(int val, int type) {
 // of them.
 float SaveDataManager::Rock_CalcSts(int type, int cpu, int points, int lv) {
   LoadDataManager& data = Data();
-  float val = data.Const_Get_Value(CONST_ROCK_CPU_ATK + type) * points +
+  float val = data.Const_Get_Value(ConstantIndex::CONST_ROCK_CPU_ATK + type) * points +
               data.CPU_GetInfluenceVal(cpu, type);
   int inteli =
       Chr_Sts_GetVal(ConstantName::CHR_ROCK_ID, eChr_Sts::Inteli, true, -1, -1, -1, false, -1, lv);
@@ -266,13 +257,13 @@ int SaveDataManager::Rock_Sts_GetVal(int e, bool calc_def, int main, int sub, in
     case Sts::Dodge:
       return data.Vnk_GetSts(row, e, false);
     case Sts::Magagine: {
-      int interval = data.Const_Get_Value_Int(CONST_ROCK_MAG_ADD_INTERVAL);
+      int interval = data.Const_Get_Value_Int(ConstantIndex::CONST_ROCK_MAG_ADD_INTERVAL);
       int add = interval == 0 ? 0 : lv / interval;
-      int val = data.Vnk_GetSts(row, e, false) + data.Const_Get_Value_Int(CONST_ROCK_MAG_ADD) * add;
+      int val = data.Vnk_GetSts(row, e, false) + data.Const_Get_Value_Int(ConstantIndex::CONST_ROCK_MAG_ADD) * add;
       return std::clamp(val, 0, std::max(data.Vnk_GetMagazineLimit(row), 0));
     }
     case Sts::Cost:
-      return data.Vnk_GetSts(row, e, false) + lv * data.Const_Get_Value_Int(CONST_ROCK_COST_ADD);
+      return data.Vnk_GetSts(row, e, false) + lv * data.Const_Get_Value_Int(ConstantIndex::CONST_ROCK_COST_ADD);
   }
   return 0;
 }

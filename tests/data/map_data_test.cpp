@@ -10,6 +10,7 @@
 #include "progress/user_cache_manager.h"
 #include "support/game_test.h"
 #include "support/table_rows.h"
+#include "data/map_winds.h"
 
 // What maps, encounters and the generated dungeon draw and decide, on small tables.
 namespace {
@@ -307,7 +308,7 @@ class WindTest : public MapDataTest {
     data.m_so = &settings;
   }
   void expectPush(Vec2 push, Rect leader, const char* what) {
-    Vec2 got = data.Wind_Proc(leader);
+    Vec2 got = data.Winds().Wind_Proc(leader);
     EXPECT_NEAR(got.x, push.x, 1e-4f) << what;
     EXPECT_NEAR(got.y, push.y, 1e-4f) << what;
   }
@@ -319,24 +320,24 @@ TEST_F(WindTest, PushesFadeTowardsTheEdgeTheyBlowTo) {
   fillTable(data.m_wind, {{{"dir", Dir::Right}, {"cycle0_id", 0}},
                           {{"dir", Dir::Left_Up}, {"cycle0_id", 0}},
                           {{"dir", Dir::Left}, {"cycle0_id", 0}}});
-  data.Wind_Create(1, 0, false, 0, 0, 20, 20);  // x 0 to 4.8
-  EXPECT_FALSE(data.Wind_IsProc());
-  data.Wind_SetEnable(true, 1);
-  EXPECT_TRUE(data.Wind_IsProc());
+  data.Winds().Wind_Create(1, 0, false, 0, 0, 20, 20);  // x 0 to 4.8
+  EXPECT_FALSE(data.Winds().Wind_IsProc());
+  data.Winds().Wind_SetEnable(true, 1);
+  EXPECT_TRUE(data.Winds().Wind_IsProc());
   expectPush({1, 0}, at(2.4f, -2.4f), "in the middle");
   expectPush({0.5f, 0}, at(4.44f, -2.4f), "one and a half cells from the edge");
   expectPush({0, 0}, at(9, -2.4f), "outside");
 
-  data.Wind_Create(2, 2, true, 0, 0, 0, 0);
-  data.Wind_SetEnable(true, 2);
+  data.Winds().Wind_Create(2, 2, true, 0, 0, 0, 0);
+  data.Winds().Wind_SetEnable(true, 2);
   expectPush({0, 0}, at(2.4f, -2.4f), "two that cancel out");
-  data.Wind_SetEnable(false, 1);
-  data.Wind_SetEnable(false, 2);
-  data.Wind_Create(3, 1, true, 0, 0, 0, 0);
-  data.Wind_SetEnable(true, 3);
+  data.Winds().Wind_SetEnable(false, 1);
+  data.Winds().Wind_SetEnable(false, 2);
+  data.Winds().Wind_Create(3, 1, true, 0, 0, 0, 0);
+  data.Winds().Wind_SetEnable(true, 3);
   expectPush({-0.7071068f, 0.7071068f}, at(50, 50), "everywhere, slantwise");
-  data.Wind_Release();
-  EXPECT_FALSE(data.Wind_IsProc());
+  data.Winds().Wind_Release();
+  EXPECT_FALSE(data.Winds().Wind_IsProc());
   expectPush({0, 0}, at(50, 50), "the map is left");
 }
 
@@ -346,12 +347,12 @@ TEST_F(WindTest, PhasesFollowEachOtherWhileTheLeaderIsThere) {
                            {"cycle0_time", 5},
                            {"cycle1_id", 1},
                            {"cycle1_time", 0}}});
-  data.Wind_Create(1, 0, true, 0, 0, 0, 0);
-  data.Wind_SetEnable(true, 1);
+  data.Winds().Wind_Create(1, 0, true, 0, 0, 0, 0);
+  data.Winds().Wind_SetEnable(true, 1);
   std::vector<float> strengths;
   for (int frame = 0; frame < 6; ++frame) {
     step();
-    strengths.push_back(data.Wind_Proc({}).y);
+    strengths.push_back(data.Winds().Wind_Proc({}).y);
   }
   EXPECT_EQ(strengths, (std::vector<float>{1, 1, 1, 0.5f, 1, 1}));
 }
@@ -359,16 +360,16 @@ TEST_F(WindTest, PhasesFollowEachOtherWhileTheLeaderIsThere) {
 TEST_F(WindTest, EffectsArriveLater) {
   fillTable(data.m_eff, {{}, {{"prefab", "Effects/none"}}});
   fillTable(data.m_wind, {{{"eff", 1}}, {}});
-  data.Wind_Create(1, 0, true, 0, 0, 0, 0);
-  EXPECT_FALSE(data.Wind_Loading(1));
-  stepUntil([&] { return data.Wind_Loading(1); });
+  data.Winds().Wind_Create(1, 0, true, 0, 0, 0, 0);
+  EXPECT_FALSE(data.Winds().Wind_Loading(1));
+  stepUntil([&] { return data.Winds().Wind_Loading(1); });
   EXPECT_TRUE(exists("Effects_none"));
 
-  data.Wind_Create(2, 0, true, 0, 0, 0, 0);
+  data.Winds().Wind_Create(2, 0, true, 0, 0, 0, 0);
   step(5);
-  EXPECT_TRUE(data.Wind_Loading(7)) << "a script that waits for no wind goes on";
-  data.Wind_Release();
-  data.Wind_Create(1, 1, true, 0, 0, 0, 0);
-  EXPECT_TRUE(data.Wind_Loading(1)) << "nothing is left from the map before";
+  EXPECT_TRUE(data.Winds().Wind_Loading(7)) << "a script that waits for no wind goes on";
+  data.Winds().Wind_Release();
+  data.Winds().Wind_Create(1, 1, true, 0, 0, 0, 0);
+  EXPECT_TRUE(data.Winds().Wind_Loading(1)) << "nothing is left from the map before";
   expectError("can't load Effects_none");
 }

@@ -3,7 +3,6 @@
 
 namespace {
 constexpr int CHR_LV_MAX = 99;
-constexpr int CONST_HP_RATE = 0;
 }  // namespace
 
 float LoadDataManager::Const_Get_Value(int type) const {

@@ -52,11 +52,8 @@ bool displayKeepsPace() {
 
 void noteWindowEvent(uint8_t event) {
   if (event == SDL_WINDOWEVENT_SIZE_CHANGED) noteSize();
-  if (event == SDL_WINDOWEVENT_SHOWN || event == SDL_WINDOWEVENT_RESTORED) hidden = false;
-  if (event == SDL_WINDOWEVENT_HIDDEN || event == SDL_WINDOWEVENT_MINIMIZED) {
-    hidden = true;
-    WindowInput::cancelTouches();
-  }
+  if (event == SDL_WINDOWEVENT_SHOWN || event == SDL_WINDOWEVENT_RESTORED) Window::setHidden(false);
+  if (event == SDL_WINDOWEVENT_HIDDEN || event == SDL_WINDOWEVENT_MINIMIZED) Window::setHidden(true);
 }
 
 void openWindow(const EngineOptions& options) {
@@ -137,6 +134,11 @@ void Window::present() {
   } else {
     due = std::max(due + length, now);  // what a long frame lost isn't made up for in a rush
   }
+}
+
+void Window::setHidden(bool hide) {
+  hidden = hide;
+  if (hide) WindowInput::cancelTouches();
 }
 
 bool Window::paused() {

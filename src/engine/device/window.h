@@ -11,6 +11,7 @@ void close();
 void pump();     // passes input on, notes size changes, pauses and the wish to quit
 void present();  // shows what was drawn; waits so that a frame keeps its length
 bool paused();   // hidden or minimised; on phones, the application is in the background
+void setHidden(bool hidden);  // as the system does
 // The input method, and on phones the keyboard on the screen, for a text at that place.
 void setTextInput(bool on, Rect where);
 }  // namespace Window

@@ -27,6 +27,7 @@
 #include "progress/review.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
+#include "data/map_winds.h"
 
 namespace {
 
@@ -148,15 +149,15 @@ bool Map_Scenery(ScriptCommand& cmd) {
       const auto [slot, wind] = cmd.Numbers<2>();
       const bool all = cmd.Bool();
       const auto [x, y, w, h] = cmd.Numbers<4>();
-      data->Wind_Create(slot, wind, all, x, y, w, h);
+      data->Winds().Wind_Create(slot, wind, all, x, y, w, h);
       return true;
     }
     case "wind_wait"_cmd:
-      cmd.WaitWhile(!data->Wind_Loading(cmd.Number()));
+      cmd.WaitWhile(!data->Winds().Wind_Loading(cmd.Number()));
       return true;
     case "wind_on"_cmd:
     case "wind_off"_cmd:
-      data->Wind_SetEnable(cmd.opcode == "wind_on"_cmd, cmd.Number());
+      data->Winds().Wind_SetEnable(cmd.opcode == "wind_on"_cmd, cmd.Number());
       return true;
     case "chests_show"_cmd:
     case "chests_hide"_cmd:

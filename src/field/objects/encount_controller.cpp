@@ -68,12 +68,10 @@ bool EncountController::IsEncnt(Rect other_rect, int rider) {
   return true;
 }
 
-constexpr int CONST_ENC_RATE_VERY_LOW_MIN = 28;  // its maximum and the other rates follow
-
 int EncountController::GetStepCnt() const {
   if (m_step_type < 0 || m_step_type > 4) return 0;
   const LoadDataManager& data = *LoadDataManager::Instance();
-  const int from = CONST_ENC_RATE_VERY_LOW_MIN + 2 * m_step_type;
+  const int from = ConstantIndex::CONST_ENC_RATE_VERY_LOW_MIN + 2 * m_step_type;
   return Random::shared().range(data.Const_Get_Value_Int(from),
                                 data.Const_Get_Value_Int(from + 1) + 1);
 }

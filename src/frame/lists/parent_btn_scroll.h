@@ -16,6 +16,7 @@ class Parent_BtnScroll final : public Component {
 
   void RequestMove(Object& rt, bool skip_anim);
   void Reset();  // after the list was rebuilt: to its first row, or hidden when there is none
+  Object* GetCursor() const { return m_traking_tgt; }
   void SetAlpha(float alpha);
   void KillCoroutine() {}
   void RequestRotate(float, bool) {}

@@ -1,3 +1,5 @@
+#include "data/map_winds.h"
+
 #include <algorithm>
 
 #include "core/scene_names.h"
@@ -7,8 +9,6 @@
 #include "engine/base/clock.h"
 #include "engine/draw/camera.h"
 #include "frame/effects/effect_manager.h"
-
-// Winds that push the leader. Scripts place them and switch them on and off.
 
 namespace {
 constexpr auto OWNER = eCtrl::Map;
@@ -48,35 +48,35 @@ bool overlap(const Rect& a, const Rect& b) {
 }
 }  // namespace
 
-LoadDataManager::sWind* LoadDataManager::Wind_Find(int ctrl_p) {
+MapWinds::sWind* MapWinds::Wind_Find(int ctrl_p) {
   auto found = std::find_if(m_winds.begin(), m_winds.end(),
                             [&](const sWind& wind) { return wind.m_ctrl_p == ctrl_p; });
   return found == m_winds.end() ? nullptr : &*found;
 }
 
-void LoadDataManager::Wind_Create(int ctrl_p, int id, bool all, int x, int y, int w, int h) {
+void MapWinds::Wind_Create(int ctrl_p, int id, bool all, int x, int y, int w, int h) {
   sWind* wind = Wind_Find(-1);
   if (!wind || Wind_Find(ctrl_p)) return;
   *wind = {};
   wind->m_ctrl_p = ctrl_p;
   wind->m_id = id;
   wind->m_all = all;
-  if (!all) wind->m_rect = AreaRect(x, y, w, h);
+  if (!all) wind->m_rect = LoadDataManager::AreaRect(x, y, w, h);
   m_wind_enable = true;
 
-  if (m_wind[id].eff == -1 || m_wind_loading) return;
+  if (m_data.m_wind[id].eff == -1 || m_wind_loading) return;
   m_wind_loading = true;
-  m_wind_load = AssetLoader::LoadAsset<EffectData>(Eff_GetPrefabName(m_wind[id].eff));
-  m_wind_load.then([self = Ref<LoadDataManager>(this)](EffectData& effect) {
+  m_wind_load = AssetLoader::LoadAsset<EffectData>(m_data.Eff_GetPrefabName(m_data.m_wind[id].eff));
+  m_wind_load.then([self = Ref<MapWinds>(this)](EffectData& effect) {
     if (self) self->m_wind_load_obj = &effect;
   });
 }
 
-bool LoadDataManager::Wind_Loading(int ctrl_p) {
+bool MapWinds::Wind_Loading(int ctrl_p) {
   if (!m_wind_loading) return true;
   if (!m_wind_load_obj) return false;
   sWind* wind = Wind_Find(ctrl_p);
-  int eff = wind ? m_wind[wind->m_id].eff : -1;
+  int eff = wind ? m_data.m_wind[wind->m_id].eff : -1;
   if (eff == -1) return true;  // there is nothing to wait for
 
   EffectManager& effects = *EffectManager::Instance();
@@ -85,15 +85,15 @@ bool LoadDataManager::Wind_Loading(int ctrl_p) {
     position = Camera::main() ? Camera::main()->viewportToWorld({0.5f, 0.5f}) : Vec2{};
   int handle =
       effects.Create(OWNER, *m_wind_load_obj,
-                     {World::tagged(TagName::MapEffectData), position, Eff_GetScaleMap(eff),
-                      Eff_GetAction(eff), Eff_GetSpeed(eff), Eff_IsLoop(eff)});
+                     {World::tagged(TagName::MapEffectData), position, m_data.Eff_GetScaleMap(eff),
+                      m_data.Eff_GetAction(eff), m_data.Eff_GetSpeed(eff), m_data.Eff_IsLoop(eff)});
   wind->m_eff_p = handle;
   effects.GetEffectObject(handle, OWNER)->layer =
-      Eff_IsMinimap(eff) ? LayerName::Default_Minimap : LayerName::Default;
-  if (Eff_IsViewPosY(eff)) {
-    effects.EntryLayerManager(handle, OWNER, m_eff[eff].layer, m_eff[eff].order, 0);
+      m_data.Eff_IsMinimap(eff) ? LayerName::Default_Minimap : LayerName::Default;
+  if (m_data.Eff_IsViewPosY(eff)) {
+    effects.EntryLayerManager(handle, OWNER, m_data.m_eff[eff].layer, m_data.m_eff[eff].order, 0);
   } else {
-    Eff_SetLayer(eff, handle, OWNER);
+    m_data.Eff_SetLayer(eff, handle, OWNER);
   }
   if (wind->m_all) effects.TrakingSet(handle, OWNER, eTraking::Camera, -1);
   m_wind_loading = false;
@@ -101,7 +101,7 @@ bool LoadDataManager::Wind_Loading(int ctrl_p) {
   return true;
 }
 
-void LoadDataManager::Wind_SetEnable(bool enable, int ctrl_p) {
+void MapWinds::Wind_SetEnable(bool enable, int ctrl_p) {
   sWind* wind = Wind_Find(ctrl_p);
   if (!wind || ctrl_p == -1 || wind->m_enable == enable) return;
   wind->m_enable = enable;
@@ -114,22 +114,22 @@ void LoadDataManager::Wind_SetEnable(bool enable, int ctrl_p) {
   } else {
     effects.PauseOff(wind->m_eff_p, OWNER, false);
   }
-  if (int curve = m_wind[wind->m_id].cycle[wind->m_cycle_cnt].id; curve != -1)
+  if (int curve = m_data.m_wind[wind->m_id].cycle[wind->m_cycle_cnt].id; curve != -1)
     effects.SetAlpha(wind->m_eff_p, OWNER, Wind_Strength(curve, 0));
 }
 
-bool LoadDataManager::Wind_IsProc() const {
+bool MapWinds::Wind_IsProc() const {
   return m_wind_enable && std::any_of(m_winds.begin(), m_winds.end(), [](const sWind& wind) {
            return wind.m_enable && wind.m_ctrl_p != -1;
          });
 }
 
-Vec2 LoadDataManager::Wind_Proc(const Rect& player_rect) {
+Vec2 MapWinds::Wind_Proc(const Rect& player_rect) {
   Vec2 push;
   if (!m_wind_enable) return push;
   for (sWind& wind : m_winds) {
     if (!wind.m_enable || wind.m_ctrl_p == -1) continue;
-    const WindRow& row = m_wind[wind.m_id];
+    const WindRow& row = m_data.m_wind[wind.m_id];
     Vec2 direction = directionOf(row.dir), fade{1, 1};
     if (!wind.m_all) {
       if (!overlap(player_rect, wind.m_rect)) continue;
@@ -144,7 +144,7 @@ Vec2 LoadDataManager::Wind_Proc(const Rect& player_rect) {
     wind.m_cycle_time += length > 0 ? static_cast<float>(Time::delta()) / length : 1;
     float strength = Wind_Strength(cycle.id, std::min(wind.m_cycle_time, 1.0f));
     if (wind.m_eff_p != -1) EffectManager::Instance()->SetAlpha(wind.m_eff_p, OWNER, strength);
-    float force = strength * m_so->m_wind_corr;
+    float force = strength * m_data.m_so->m_wind_corr;
     push += {force * fade.x * direction.x, force * fade.y * direction.y};
 
     if (wind.m_cycle_time < 1) continue;
@@ -155,12 +155,12 @@ Vec2 LoadDataManager::Wind_Proc(const Rect& player_rect) {
   return push;
 }
 
-float LoadDataManager::Wind_Strength(int curve, float at) const {
-  const std::vector<Curve>& curves = m_so->m_wind_curves;
+float MapWinds::Wind_Strength(int curve, float at) const {
+  const std::vector<Curve>& curves = m_data.m_so->m_wind_curves;
   return curve >= 0 && curve < static_cast<int>(curves.size()) ? curves[curve].at(at) : 0;
 }
 
-void LoadDataManager::Wind_Release() {
+void MapWinds::Wind_Release() {
   m_wind_enable = false;
   m_winds.fill({});
   // What still loads belongs to the map that is left.
