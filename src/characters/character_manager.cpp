@@ -4,6 +4,7 @@
 #include "core/scene_names.h"
 #include "core/util_game.h"
 #include "data/load_data_manager.h"
+#include "data/map_winds.h"
 #include "engine/scene/fields.h"
 #include "events/commands/script_effects.h"
 #include "events/interpreter/event_manager.h"
@@ -13,7 +14,6 @@
 #include "frame/effects/effect_manager.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
-#include "data/map_winds.h"
 
 namespace {
 using eRider = MapScene::eRider;

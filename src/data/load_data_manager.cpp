@@ -2,9 +2,9 @@
 
 #include "core/util_game.h"
 #include "core/util_text.h"
+#include "data/map_winds.h"
 #include "events/interpreter/event_manager.h"
 #include "frame/scenes/loading_manager.h"
-#include "data/map_winds.h"
 
 LoadDataManager::LoadDataManager() : m_map_winds(std::make_unique<MapWinds>(*this)) {}
 LoadDataManager::~LoadDataManager() = default;

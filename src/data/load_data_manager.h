@@ -1,13 +1,13 @@
 #pragma once
 #include "core/singleton_component.h"
 #include "core/util_game.h"
+#include "data/constant_index.h"
 #include "data/load_data_so.h"
 #include "data/table_enums.h"
 #include "data/tables/master_tables.h"
 #include "engine/assets/effect_data.h"
 #include "engine/base/math.h"
 #include "engine/base/routine.h"
-#include "data/constant_index.h"
 
 class BattleScene;
 class Chr_Root;
@@ -20,7 +20,9 @@ class SaveDataManager;
 
 // The master data of the game. The tables are public to read; accessors are named
 // <Table>_Get<Column>(id) and answer 0, false or no text for an id outside their table.
-class LoadDataManager final : public SingletonComponent<LoadDataManager>, public MasterTables, public ConstantIndex {
+class LoadDataManager final : public SingletonComponent<LoadDataManager>,
+                              public MasterTables,
+                              public ConstantIndex {
  public:
   LoadDataManager();
   ~LoadDataManager() override;

@@ -28,7 +28,8 @@ int costOf(const LoadDataManager& data, int wpn) {
 float bpOf(const LoadDataManager& data, int core, int cost, int main, int sub, int inteli) {
   int64_t capacity = (core < 0 ? 0 : data.Eqp_GetVal(Type::Core, core)) - cost;
   capacity -= costOf(data, main) + costOf(data, sub);
-  return static_cast<float>(capacity * inteli * 10) / data.Const_Get_Value(ConstantIndex::CONST_INTELI_DIVIDE);
+  return static_cast<float>(capacity * inteli * 10) /
+         data.Const_Get_Value(ConstantIndex::CONST_INTELI_DIVIDE);
 }
 
 }  // namespace
@@ -259,11 +260,13 @@ int SaveDataManager::Rock_Sts_GetVal(int e, bool calc_def, int main, int sub, in
     case Sts::Magagine: {
       int interval = data.Const_Get_Value_Int(ConstantIndex::CONST_ROCK_MAG_ADD_INTERVAL);
       int add = interval == 0 ? 0 : lv / interval;
-      int val = data.Vnk_GetSts(row, e, false) + data.Const_Get_Value_Int(ConstantIndex::CONST_ROCK_MAG_ADD) * add;
+      int val = data.Vnk_GetSts(row, e, false) +
+                data.Const_Get_Value_Int(ConstantIndex::CONST_ROCK_MAG_ADD) * add;
       return std::clamp(val, 0, std::max(data.Vnk_GetMagazineLimit(row), 0));
     }
     case Sts::Cost:
-      return data.Vnk_GetSts(row, e, false) + lv * data.Const_Get_Value_Int(ConstantIndex::CONST_ROCK_COST_ADD);
+      return data.Vnk_GetSts(row, e, false) +
+             lv * data.Const_Get_Value_Int(ConstantIndex::CONST_ROCK_COST_ADD);
   }
   return 0;
 }

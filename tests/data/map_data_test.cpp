@@ -1,6 +1,7 @@
 #include "data/audio/audio_manager.h"
 #include "data/constant_name.h"
 #include "data/load_data_manager.h"
+#include "data/map_winds.h"
 #include "engine/base/random.h"
 #include "events/interpreter/event_manager.h"
 #include "field/map_scene.h"
@@ -10,7 +11,6 @@
 #include "progress/user_cache_manager.h"
 #include "support/game_test.h"
 #include "support/table_rows.h"
-#include "data/map_winds.h"
 
 // What maps, encounters and the generated dungeon draw and decide, on small tables.
 namespace {

@@ -9,6 +9,8 @@
 #include "engine/ui/controls.h"
 
 namespace {
+using ScreenFit::pathOf;
+
 constexpr float kSlack = 2;      // units or pixels that nobody notices
 constexpr float kFaint = 0.02f;  // an opacity that nobody sees
 
@@ -42,10 +44,6 @@ bool leavesWindow(const Object& object, const Rect& pixels) {
   return pixels.w > 0 &&
          (pixels.x < -kSlack || pixels.y < -kSlack || pixels.max().x > Screen::size().x + kSlack ||
           pixels.max().y > Screen::size().y + kSlack);
-}
-
-std::string pathOf(const Object& object) {
-  return object.parent() ? pathOf(*object.parent()) + "/" + object.name : object.name;
 }
 
 bool hasJapanese(std::string text) {
@@ -118,6 +116,10 @@ void checkButtons(std::vector<ShownButton> buttons, std::vector<std::string>& fo
   }
 }
 }  // namespace
+
+std::string ScreenFit::pathOf(const Object& object) {
+  return object.parent() ? pathOf(*object.parent()) + "/" + object.name : object.name;
+}
 
 std::vector<std::string> ScreenFit::misfits() {
   std::vector<std::string> found;

@@ -3,6 +3,8 @@
 #include <string>
 #include <vector>
 
+class Object;
+
 // Looks over the screen as a careful tester would, for the tests and the play-through.
 namespace ScreenFit {
 
@@ -12,6 +14,8 @@ namespace ScreenFit {
 // - a placeholder left in a text, or Japanese in English play
 // - two buttons that can be touched and lie over each other
 std::vector<std::string> misfits();
+
+std::string pathOf(const Object& object);  // from its root, as the lines name it
 
 // Gives the window the shapes 16:9, 4:3 and 20:9 in turn, then its own again. `step` runs a frame.
 void inEveryShape(const std::function<void()>& step,

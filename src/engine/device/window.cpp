@@ -53,7 +53,8 @@ bool displayKeepsPace() {
 void noteWindowEvent(uint8_t event) {
   if (event == SDL_WINDOWEVENT_SIZE_CHANGED) noteSize();
   if (event == SDL_WINDOWEVENT_SHOWN || event == SDL_WINDOWEVENT_RESTORED) Window::setHidden(false);
-  if (event == SDL_WINDOWEVENT_HIDDEN || event == SDL_WINDOWEVENT_MINIMIZED) Window::setHidden(true);
+  if (event == SDL_WINDOWEVENT_HIDDEN || event == SDL_WINDOWEVENT_MINIMIZED)
+    Window::setHidden(true);
 }
 
 void openWindow(const EngineOptions& options) {

@@ -8,6 +8,7 @@
 #include "data/constant_name.h"
 #include "data/load_data_manager.h"
 #include "data/locale_text_names.h"
+#include "data/map_winds.h"
 #include "events/commands/script_effects.h"
 #include "events/interpreter/script_command.h"
 #include "field/map_scene.h"
@@ -27,7 +28,6 @@
 #include "progress/review.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
-#include "data/map_winds.h"
 
 namespace {
 

@@ -64,6 +64,7 @@ class BtnConnector final : public Component {
   void SetCursorAlpha(float alpha);
   Object* GetCursorRect() const { return m_cursor.m_cursor; }
   int GetCursorP() const { return m_cursor_p; }  // place in the list, -1 for none
+  int GetNeighbour(int p, int dir) const { return SerachCanUsedBtn(p, dir, false); }  // -1 for none
   int GetKeyDir() const { return m_key_dir_hold; }
   bool GetKeyConfirm() const { return m_key_confirm; }  // the last key step clicked the button
 

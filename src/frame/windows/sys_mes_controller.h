@@ -55,6 +55,7 @@ class SysMesController : public Component {
   void SetBtnSe(int yes_se, int no_se);
   bool m_hk_cross_btn_skip = false;
 
+  bool HasButtons() const { return m_btn_cnt > 0; }
   bool IsEnable() const { return m_enable; }
   bool IsEvtEnable() const { return m_evt_enable; }
   void SetEnable(bool enable);

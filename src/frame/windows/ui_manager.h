@@ -90,6 +90,7 @@ class UIManager final : public SingletonComponent<UIManager> {
   bool SysMes_Finish(bool func_yes, bool func_no);
   bool SysMes_IsEnabled() const;
   bool SysMes_IsEvtEnabled() const;
+  bool SysMes_HasButtons() const;
   // For the box that is opened next:
   void SysMes_SetEvtEnable(bool enable);
   void SysMes_SetTextAlign(int align);  // SysMesController::eAlign
@@ -109,6 +110,7 @@ class UIManager final : public SingletonComponent<UIManager> {
   // horizontal_align: 0 left, 2 centre, anything else right. Without a colour the last one stays.
   void Telop_Show(const std::string& text, float x, float y, float w, float h,
                   std::optional<Color> color, bool evt, int horizontal_align);
+  bool Telop_IsShown() const;
   bool Telop_Proc();  // true in the frame in which it begins to close
   void Telop_SetHideTime(float time);
 

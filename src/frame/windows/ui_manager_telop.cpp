@@ -23,6 +23,10 @@ void UIManager::Telop_SetEnable(bool enable) {
   m_telop_canvas->object().setActive(enable);
 }
 
+bool UIManager::Telop_IsShown() const {
+  return m_telop_canvas && m_telop_canvas->isEnabled();
+}
+
 void UIManager::Telop_SetTapAlpha(float alpha) {
   if (!m_telop_tap_img) return;
   m_telop_tap_img->setOpacity(alpha);

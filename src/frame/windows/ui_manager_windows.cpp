@@ -69,6 +69,10 @@ bool UIManager::SysMes_IsEnabled() const {
   return m_sysmes_ctrl && m_sysmes_ctrl->IsEnable();
 }
 
+bool UIManager::SysMes_HasButtons() const {
+  return SysMes_IsEnabled() && m_sysmes_ctrl->HasButtons();
+}
+
 bool UIManager::SysMes_IsEvtEnabled() const {
   return m_sysmes_ctrl && m_sysmes_ctrl->IsEvtEnable();
 }
