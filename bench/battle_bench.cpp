@@ -12,7 +12,7 @@ struct Battle : Bench<FightTest> {
     party({0, 1, 2, 3});
     for (int id : {0, 1}) ride(id, id);
     fight({{0}, {1}, {2, 1}, {3, 1}, {4, 2}});
-    btl->ForAll([](Chr_Root& chr) { chr.m_hp = chr.m_hp_max = 900; });
+    btl->ForAll([](Chr_Root& chr) { chr.m_hp = chr.m_hp_max = 200; });
   }
 
   // The same battle several times; a frame counts with its best time, which leaves out what else
