@@ -98,14 +98,13 @@ struct BattleNames {
   static constexpr int ENY_IDLE_ACT = 0;
   static constexpr int ITEM_MAX_USE = 10;                // of all allies together
   static constexpr int PSV_FLG_SKL_TURN_INFINIT = -999;  // lasts for the whole battle
-  static constexpr int RUNE_NOT_HAVE = -99;
-  static constexpr int CHECK_MAX_LENGTH = 30, CHECK_HALF_MAX_LENGTH = 5;
+  static constexpr int CHECK_MAX_LENGTH = 30;
   static constexpr int SKL_SAME_TGT_HIT_LEN = 20, SKL_PROC_EFF_ENTRY_LEN = 20, CALC_VAL_LEN = 20,
                        TGT_TEMP_LEN = 20, TGT_LIST_LEN = 6, TGT_SKL_TEMP_EFF_LEN = 3,
                        TGT_SKL_TEMP_LEN = 29, TGT_SKL_TEMP_ROWS = 37;
   static constexpr int ALY_EFF_HUMAN = 0, ALY_EFF_VARNEK = 1, ALY_EFF_KIND = 2;
   static constexpr float BUF_CHANGE_TIME = 3.0f, BTL_END_FADE_OUT_TIME = 0.5f,
-                         LEARN_DELAY_TIME = 2.6f, LEARN_SYS_WAIT_TIME = 6.0f;
+                         LEARN_SYS_WAIT_TIME = 6.0f;
 
   // What a combatant does in its turn.
   struct eAct {

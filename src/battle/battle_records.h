@@ -92,5 +92,4 @@ struct CalcTemp {
     Setup(user_aly, user_p, act);
     m_tgt_list.push_back(tgt);
   }
-  void ViewProcPrev() {}
 };

@@ -25,8 +25,6 @@ class BattleScene : public BattleState {
   void RequestTurnChange(int turn, bool skip_buf = false);
   void RequestTurnChangePrev();       // leaves the presentation's wait
   static void GetTurnName(int turn);  // into the log
-  void FirstProc() {}
-  void Calc_Turn_Order() {}
 
   // --- set-up (battle_setup.cpp)
   void SetLearnTemp();

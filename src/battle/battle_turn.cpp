@@ -11,7 +11,6 @@ bool BattleScene::TurnCalc_DeadCheck(bool turn_change_cnacel) {
 void BattleScene::TurnCalc_ViewProc() {
   if (m_cmd_first_proc) return;
   View().ViewCtrl_Proc();
-  m_calc_temp.ViewProcPrev();
 }
 
 void BattleScene::Buf_RequestStart(bool prev, int cut, int next_turn) {

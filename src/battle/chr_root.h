@@ -402,7 +402,6 @@ class Chr_Root {
   // Nothing stacks.
   static bool Buf_StackEnable() { return false; }
   static int Buf_GetCntStack(int) { return 0; }
-  static void Buf_ReleaseStackAll() {}
 
   struct sBufSet {
     int val = 0;  // a bomb's power

@@ -82,7 +82,6 @@ struct MapData_NPC_Anim {
 };
 
 struct MapDataNPC {
-  static constexpr float EFF_BASE_SCALE = 0.01f;
   static constexpr int SHADOW_IMG_KIND = 0;
   static constexpr Vec2 SHADOW_INIT_POS{-0.003f, 0.08f}, SHADOW_INIT_SACLE{1, 1};
 

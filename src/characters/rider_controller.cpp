@@ -68,7 +68,8 @@ void RiderController::Ride() {
 // --- minimap
 
 int RiderController::Minmap_GetIconID() const {
-  return m_rider_type == eRider::Umi ? 3000 : m_rider_type == eRider::Sora ? 3001 : 0;
+  if (m_rider_type == eRider::Umi) return Map_Minimap::ICON_ID_RIDER_SEA;
+  return m_rider_type == eRider::Sora ? Map_Minimap::ICON_ID_RIDER_SKY : 0;
 }
 
 int RiderController::GetIconType() const {

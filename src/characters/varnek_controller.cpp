@@ -4,7 +4,6 @@
 #include "characters/emotion_controller.h"
 #include "core/scene_names.h"
 #include "core/story_flags.h"
-#include "core/util_text.h"
 #include "data/audio/audio_manager.h"
 #include "data/constant_name.h"
 #include "data/load_data_manager.h"
@@ -21,15 +20,10 @@
 #include "progress/user_cache_manager.h"
 
 namespace {
+using LocaleTextNames::Format;
 using LocaleTextNames::GetLocaleText;
 constexpr int SE_RIDE = 66;
 constexpr int ROCK = 3;  // who can store a Varnek on the way
-
-std::string Say(int number, std::initializer_list<std::pair<const char*, std::string>> names) {
-  std::string text = GetLocaleText(number);
-  for (auto& [key, name] : names) Util::ReplaceAll(text, key, name);
-  return text;
-}
 
 std::string ChrName(int id) {
   return LoadDataManager::Instance()->Chr_GetName(id);
@@ -140,7 +134,7 @@ void VarnekController::GetVarnek() {
   if (server != -1 && !HasRoomFor(server)) {
     if (map) map->Widgets().UI_HideProc(false, false);
     UIManager::Instance()->SysMes_Register(
-        Say(LocaleTextNames::MAP_VARNEK_NO_SPACE_ID, {{"【キャラ名】", ChrName(server)}}),
+        Format(LocaleTextNames::MAP_VARNEK_NO_SPACE_ID, {{"【キャラ名】", ChrName(server)}}),
         SysMesController::eSceneType::Other, 1, GetLocaleText(LocaleTextNames::UTIL_OK_ID), [] {
           if (MapScene* shown = MapScene::Live()) shown->Widgets().UI_ShowProc(false, false);
         });
@@ -158,7 +152,7 @@ void VarnekController::AskToRide() const {
   if (MapScene* map = MapScene::Live()) map->Widgets().UI_HideProc(false, false);
   m_anim_ctrl->SetAnimationSpd(0);
   UIManager::Instance()->SysMes_Register(
-      Say(LocaleTextNames::MAP_RIDE_CHECK_FIRST_ID, {{"【ヴァルネク名】", VnkName(m_self_id)}}),
+      Format(LocaleTextNames::MAP_RIDE_CHECK_FIRST_ID, {{"【ヴァルネク名】", VnkName(m_self_id)}}),
       SysMesController::eSceneType::Other, 2, GetLocaleText(LocaleTextNames::MAP_RIDE_BTN_FIRST_ID),
       [id = m_self_id] {
         if (MapScene* map = MapScene::Live()) map->Screens().Ride().ProcStart(id);
@@ -174,9 +168,9 @@ void VarnekController::AskToStore(int server) const {
   const bool can_store = SaveDataManager::Instance()->Party_IsEntrySpecChr(ROCK, -1) >= 0 ||
                          EventManager::Instance()->CheckFlg(ConstantName::FLG_GAME_CLEAR);
   const std::string text =
-      Say(can_store ? LocaleTextNames::MAP_VARNEK_SERVER_NOT_IN_STORE_ID
-                    : LocaleTextNames::MAP_VARNEK_SERVER_NOT_IN_ID,
-          {{"【キャラ名】", ChrName(server)}, {"【ヴァルネク名】", VnkName(m_self_id)}});
+      Format(can_store ? LocaleTextNames::MAP_VARNEK_SERVER_NOT_IN_STORE_ID
+                       : LocaleTextNames::MAP_VARNEK_SERVER_NOT_IN_ID,
+             {{"【キャラ名】", ChrName(server)}, {"【ヴァルネク名】", VnkName(m_self_id)}});
   constexpr int TYPE = SysMesController::eSceneType::Field;
   UIManager& ui = *UIManager::Instance();
   if (can_store) {
@@ -190,9 +184,9 @@ void VarnekController::AskToStore(int server) const {
 
 void VarnekController::AskToSwitch(int server, int ridden) const {
   UIManager::Instance()->SysMes_Register(
-      Say(LocaleTextNames::MAP_RIDE_CHECK_ID, {{"【キャラ名】", ChrName(server)},
-                                               {"【旧ヴァルネク】", VnkName(ridden)},
-                                               {"【新ヴァルネク】", VnkName(m_self_id)}}),
+      Format(LocaleTextNames::MAP_RIDE_CHECK_ID, {{"【キャラ名】", ChrName(server)},
+                                                  {"【旧ヴァルネク】", VnkName(ridden)},
+                                                  {"【新ヴァルネク】", VnkName(m_self_id)}}),
       SysMesController::eSceneType::Other, 2,
       GetLocaleText(LocaleTextNames::MAP_RIDE_BTN_CHANGE_ID),
       [id = m_self_id, server, ridden] {
@@ -208,6 +202,10 @@ void VarnekController::AskToSwitch(int server, int ridden) const {
 }
 
 // --- minimap
+
+int VarnekController::Minmap_GetIconID() const {
+  return Map_Minimap::ICON_ID_VARNEK + m_self_id;
+}
 
 void VarnekController::Minmap_Create(MapScene& map) const {
   map.Widgets().Minimap().IconDelete(Minmap_GetIconID());

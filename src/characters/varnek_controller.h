@@ -9,7 +9,6 @@
 class VarnekController final : public Touchable {
  public:
   static constexpr int ICON_ID = 17;  // on the minimap
-  static constexpr int MAP_ICON_FIRST = 2000;
 
   void onCreate() override;
   void onDestroy() override;
@@ -31,7 +30,7 @@ class VarnekController final : public Touchable {
   void Minmap_Create(MapScene& map) const;
   void Minmap_Upd(MapScene& map) const;
   void Minmap_Delete(MapScene& map) const;
-  int Minmap_GetIconID() const { return MAP_ICON_FIRST + m_self_id; }
+  int Minmap_GetIconID() const;
   static int GetIconType() { return ICON_ID; }
   int GetID() const { return m_self_id; }
 

@@ -24,11 +24,6 @@ template <class... Values>
 constexpr bool oneOf(int e, Values... values) {
   return ((e == values) || ...);
 }
-std::string filled(int text, const char* placeholder, const std::string& value) {
-  std::string result = GetLocaleText(text);
-  Util::ReplaceAll(result, placeholder, value);
-  return result;
-}
 
 }  // namespace
 
@@ -236,8 +231,8 @@ std::string GetFlgStsName(int sts) {
   if (within(sts, eSkl_Eff_FlgSts::Dmg_Cut, eSkl_Eff_FlgSts::Dmg_Cut_Combo))
     return GetLocaleText(BUFF_STS_DMG_CUT_ID);
   if (within(sts, eSkl_Eff_FlgSts::Rst_Stun, eSkl_Eff_FlgSts::Rst_Bomb))
-    return filled(ITEM_EFF_BUF_RST_ID, "【バフ】",
-                  eBuf_Ext::GetName(sts - eSkl_Eff_FlgSts::Rst_Stun));
+    return Format(ITEM_EFF_BUF_RST_ID,
+                  {{"【バフ】", eBuf_Ext::GetName(sts - eSkl_Eff_FlgSts::Rst_Stun)}});
   return {};
 }
 }  // namespace eSklEff_Ext
@@ -308,7 +303,7 @@ std::string GetEqpText(int eff, int kind, int value) {
   int line = eff == eItemEff::None                                   ? ITEM_EFF_NONE_ID
              : within(eff, eItemEff::HP, eItemEff::Encount_One_Step) ? kRules[eff].line
                                                                      : -1;
-  std::string text = filled(line, "【値】", std::to_string(value));
+  std::string text = Format(line, {{"【値】", std::to_string(value)}});
   if (value < 0) Util::ReplaceAll(text, "+", "");
   return withKind(eff, kind, text);
 }

@@ -126,9 +126,7 @@ class MapScene : public BaseScene {
   bool Resolution_CheckEnable() const { return m_resoluiton_ctrl; }
 
  private:
-  static constexpr float MENU_BACK_FADE_TIME = 0.125f, MENU_CAM_DEF_ZOOM = 3.5f,
-                         MENU_TOP_MAP_LIMIT_W = 775, MENU_TOP_MAP_LIMIT_H = 575,
-                         MENU_TOP_MAP_ICON_SCALE = 1.5f, MENU_UNDER_ALPHA_LIMIT = 0.529f,
+  static constexpr float MENU_BACK_FADE_TIME = 0.125f, MENU_UNDER_ALPHA_LIMIT = 0.529f,
                          MENU_CVS_FAD_OUT_TIME = 0.2f;
 
   // --- the frame

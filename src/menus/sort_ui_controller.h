@@ -5,7 +5,7 @@
 
 #include "engine/scene/component.h"
 
-// The dialog that sorts and filters lists. So far it never opens.
+// The dialog that sorts and filters lists. No list offers it: it always reports closed.
 class SortUIController final : public Component {
  public:
   struct eSort {

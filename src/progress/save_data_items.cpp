@@ -119,7 +119,7 @@ int SaveDataManager::MatlLength() {
 
 // --- effects
 
-// Totals over all items: nothing adds to them yet, so that callers get the effects of equipment and
+// Totals over all items: nothing adds to them, so that callers get the effects of equipment and
 // materials alone.
 int SaveDataManager::ItemEff_GetValue(int eff, int type) {
   if (m_item_eff_need_upd || m_item_eff_prev_rogue != Rogue_IsEnable()) ItemEff_AllUpd();

@@ -128,8 +128,6 @@ class SaveDataManager final : public SingletonComponent<SaveDataManager>, public
   void Sys_SetGuideShow(bool enable) { m_sys_i[SYS_GUIDE_SHOW] = enable; }
   bool Sys_GetGuideShow() const { return m_sys_i[SYS_GUIDE_SHOW] != 0; }
   bool Sys_IsEnableGuideShow() const { return false; }  // the guide is never shown
-  void Sys_AddEnemyKill(int) {}                         // this record isn't kept
-  void Sys_SetEnemyKill(int) {}
   int Sys_GetEnemyKill() const { return 0; }
 
   // --- characters
@@ -168,8 +166,6 @@ class SaveDataManager final : public SingletonComponent<SaveDataManager>, public
   void Chr_SetLeftHP(int id, int value);
   void Chr_RecalcHP(int id);
   int Chr_Recovery(int id, int rate, bool data_only);  // percent of the maximum; the new HP
-  void Chr_StackRegister(int, int, int) {}             // nothing stacks outside battles
-  void Chr_StackClear(int) {}
 
   // --- party: twelve positions, -1 empty
   int Party_GetChrIDSpecPos(int p) const;
@@ -375,7 +371,6 @@ class SaveDataManager final : public SingletonComponent<SaveDataManager>, public
   void Qst_NewOff(int p) { m_qst_by(p, QST_BY_NEW) = 2; }
   void Story_NewOff(int p) { m_qst_by(p, QST_BY_STROY_NEW) = 2; }
   void Qst_Release(int p);
-  void Qst_GetClearCount() {}  // counts nothing
 
   // --- achievements, bestiary, chests, box prizes
   void Achv_Initialize();

@@ -70,6 +70,11 @@ TEST_F(StatusEffects, MayFindNoPlace) {
   EXPECT_FALSE(give(eny, eBuf::Fire, 2));
 }
 
+TEST_F(StatusEffects, WhoeverRidesNothingHasNoShareOfBP) {
+  ASSERT_FALSE(aly.IsRideVarnek());
+  EXPECT_EQ(aly.Sts_BP_GetRate(), 0);
+}
+
 TEST_F(StatusEffects, CountTheTurnsOfTheirOwner) {
   give(aly, eBuf::Atk_Buf, 1, {.user = &aly, .skip_turn = true});
   give(aly, eBuf::Def_Buf, 1, {.user = &eny, .skip_turn = true});

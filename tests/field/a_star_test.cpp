@@ -71,6 +71,10 @@ TEST_F(Routes, FailFromWithinAWallOrOutsideTheMap) {
     astar.CreateRootsPos({9, 9});
     EXPECT_EQ(AStar::ROOTS_POS[0], (Vec2{9, 9})) << "straight there";
   }
+  for (auto [sx, sy] : {std::pair{4, 0}, {0, 2}}) {
+    astar.RootSearch(sx, sy, 3, 1, false, false);
+    EXPECT_FALSE(astar.CheckSuccess()) << "a start beyond the edge isn't one in the next row";
+  }
   astar.RootSearch(0, 0, 9, 9, false, false);  // beyond the edge: as near as can be
   EXPECT_EQ(AStar::ROOTS[0].m_x * 10 + AStar::ROOTS[0].m_y, 31);
   way({"#..G"});

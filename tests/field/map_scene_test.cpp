@@ -66,6 +66,19 @@ TEST_F(MapSceneTest, TheLeaderFindsHisWayToATap) {
   EXPECT_LT((leader() - goal).length(), 0.01f);
 }
 
+TEST_F(MapSceneTest, ThePartyStandsInTheFrameInWhichTheNextVarnekIsChosen) {
+  enter("T00_A_オルナ", 0);
+  listen();
+  hold("Down");
+  step(2);
+  const Vec2 before = leader();
+  hold("E");  // R1
+  step();
+  EXPECT_EQ(leader(), before);
+  step();
+  EXPECT_LT(leader().y, before.y);
+}
+
 TEST_F(MapSceneTest, ATapSendsTheLeader) {
   save->Sys_SetMoveType(SaveDataManager::eSys_Move::Touch);
   save->Sys_SetTouchType(SaveDataManager::eSys_Touch::Click);

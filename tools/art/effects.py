@@ -131,7 +131,6 @@ def pictures():
     clay("plus", Model().box((0, 0, 0), (1.4, 1, 4.6), "sprout", rnd=.7, lid=0).box((0, 0, 0), (4.6, 1, 1.4), "sprout", rnd=.7, lid=0), 15, 15)
     clay("crystal", Model().cyl((0, 0, 0), 3.6, 8, "w", rnd=.3, gloss=1, lid=0).cap((0, 0, 8), (0, 0, 15), 3.8, .3, "w", lid=0), 14, 34, 1.0, cy=3)
     clay("cog", Model().tor((0, 0, 0), 6, 2, "copper", rot_=(90, 0, 0), lid=0), 22, 22)
-    clay("bullet", Model().cap((-4, 0, 0), (3, 0, 0), 1.4, 1.6, "brass", gloss=1), 14, 8)
     clay("rocket", Model().cap((5, 0, 0), (-5, 0, 0), 2.6, 2.4, "cream", lid=0).cap((-6, 0, 0), (-10, 0, 0), 2.5, .4, "red").cap((6, 0, 0), (11, 0, 0), 2, .4, "glow").cap((4, 0, 1), (8, 0, 5), 1, .6, "red").cap((4, 0, -1), (8, 0, -5), 1, .6, "red"), 30, 18)
     clay("skull", Model().ell((0, 0, 2), (7, 6, 6.6), "bone", lid=0).box((0, -1, -5), (3, 2, 2), "bone", rnd=1, lid=0).ell((-3, -5, 1), (2, 2, 2.3), "ink").ell((3, -5, 1), (2, 2, 2.3), "ink"), 24, 24)
     clay("feather", Model().at((0, 0, 0), (0, 40, 0)).ell((0, 0, 2), (2.4, .6, 6), "white").cap((0, -.6, -7), (0, -.6, 6), .5, .3, "sand"), 16, 18)
@@ -144,8 +143,8 @@ def pictures():
     put("arrow", draw(20, 24, lambda d: (d.polygon([(10, 0), (19, 10), (14, 10), (14, 23), (5, 23), (5, 10), (0, 10)], fill=(255, 255, 255, 255)), d.line([(10, 2), (3, 9)], fill=(200, 200, 210, 255)))))
     put("darkness", field(56, 56, lambda x, y: (1 - np.hypot(x, y)) * 1.8, 5, "2b1b40"))
     put("crack", draw(50, 50, lambda d: [d.line([(25, 25), (25 + 12 * math.cos(a) + 3, 25 + 12 * math.sin(a)), (25 + 24 * math.cos(a + .3), 25 + 24 * math.sin(a + .3))], fill=(255, 255, 255, 255), width=2) for a in (0, .9, 2.1, 3, 4.2, 5.3)]))
-    for t, c, e in (("BREAK", "f7a78a", "7d2f35"), ("PASSIVE", "b9e6c4", "14343f"), ("LEARNED!", "fbe08a", "45315c"), ("LEVEL UP", "fbe08a", "7d2f35")):
-        put("word_" + t.split()[0].strip("!").lower(), caption(t, 16, c, e), 4)
+    for t, c, e in (("BREAK", "f7a78a", "7d2f35"), ("PASSIVE", "b9e6c4", "14343f")):
+        put("word_" + t.lower(), caption(t, 16, c, e), 4)
 
 
 def S(n):

@@ -102,21 +102,6 @@ def studio():
     return im
 
 
-def engine():
-    """The mark of the layer the game runs on: a pebble with a tide line."""
-    m = Model()
-    m.ell((0, 0, 0), (16, 9, 12), "slate", gloss=1)
-    m.box((0, 0, -2), (20, 20, 1.3), "cream", rnd=.2, rot_=(0, 9, 0), decal=True)
-    m.box((0, 0, 2.4), (20, 20, .5), "cream", rnd=.2, rot_=(0, 9, 0), decal=True)
-    m.ell((4, -8, 5.6), (1.6, 3, 1.6), "glow", decal=True)
-    p = render(m, 110, 72, RAMPS, pitch=10, scale=2.6, ss=3, dither=.12)
-    a = caption("PEBBLE", 16, "foam", "ink")
-    im = Image.new("RGBA", (110, 100))
-    im.alpha_composite(p, (0, 0))
-    im.alpha_composite(a, ((110 - a.width) // 2, 72))
-    return im
-
-
 if __name__ == "__main__":
     T = os.path.join(ROOT, "resources", "Effects_Title")
     t, o, s = ("teal", "deep"), ("orange", "red"), ("straw", "amber")
@@ -124,4 +109,3 @@ if __name__ == "__main__":
     title("シオとヒノコ", [t, t, s, o, o, o], "海は出ていった。ふたりは追いかけた。", 5.4, os.path.join(T, "title_logo_jp.png"))
     R = os.path.join(ROOT, "resources", "Texture")
     save(up(studio()), os.path.join(R, "logo_studio.png"))
-    save(up(engine()), os.path.join(R, "logo_engine.png"))

@@ -116,12 +116,9 @@ def buttons():
     d.ellipse([1, 1, 28, 28], fill=rgba("7d2f35"))
     d.ellipse([1, 1, 28, 26], fill=rgba("c8693f"))
     d.arc([1, 1, 28, 26], 180, 300, fill=rgba("f7bf5e"))
-    put(im, "button_round")
-    b = im.copy()
-    d = ImageDraw.Draw(b)
     for o, c in ((1, "7d2f35"), (0, "cream")):
         d.polygon([(7, 14 + o), (14, 7 + o), (14, 11 + o), (22, 11 + o), (22, 17 + o), (14, 17 + o), (14, 21 + o)], fill=rgba(c))
-    put(b, "button_back")
+    put(im, "button_back")
     b = im.copy()
     d = ImageDraw.Draw(b)
     for i in range(3):
@@ -457,34 +454,17 @@ def elements():
         put(im, "elem_%d_%s" % (i, ("normal", "fever", "water", "iron", "magnetic")[i]))
 
 
-def digits():
-    """Number fonts: ten digits, comma, minus, slash, percent in cells of 24 x 33, and MISS and CRITICAL."""
-    G = ["01110 11011 11011 11011 11011 11011 01110", "00110 01110 00110 00110 00110 00110 01111", "01110 11011 00011 00110 01100 11000 11111",
-         "11110 00011 00011 01110 00011 00011 11110", "00011 00111 01111 11011 11111 00011 00011", "11111 11000 11110 00011 00011 11011 01110",
-         "01110 11000 11110 11011 11011 11011 01110", "11111 00011 00110 00110 01100 01100 01100", "01110 11011 11011 01110 11011 11011 01110",
-         "01110 11011 11011 01111 00011 00011 01110", "00000 00000 00000 00000 00110 00110 01100", "00000 00000 00000 11111 11111 00000 00000",
-         "00011 00011 00110 00110 01100 11000 11000", "11001 11011 00110 00110 01100 11011 10011"]
-    for n, hi, lo, e in (("white", "ffffff", "e5e0c0", "ink"), ("damage", "fff6d0", "f7bf5e", "5a1f2a"), ("heal", "f4ffe0", "a9d86f", "14343f"),
-                         ("sp", "e8f8ff", "86b8d8", "222a55"), ("break", "f7a78a", "e8776b", "4d1f33")):
-        im = Image.new("RGBA", (14 * 8, 11))
-        for i, g in enumerate(G):
-            c, d = new(8, 11)
-            for y, r in enumerate(g.split()):
-                for x, v in enumerate(r):
-                    if v == "1":
-                        d.point((x + 1, y + 2), fill=rgba(hi if y < 4 else lo))
-            im.paste(rim(c, [(e, 1)]), (i * 8, 0))
-        put(im, "digits_" + n)
+def labels():
+    """The words that a battle shows in place of a number, or beside it."""
     put(caption("MISS", 16, "c4e2ea", "222a55"), "label_miss")
     put(caption("CRITICAL!", 16, "fbe08a", "7d2f35"), "label_critical")
 
 
 def shadow():
-    """Soft round shadows in three sizes, and one with its foot at the left edge that lamps stretch."""
-    for n, w, h in (("shadow_blob", 28, 13), ("shadow_wide", 48, 19), ("shadow_small", 16, 8), ("shadow_cast", 32, 10)):
+    """Soft round shadows in three sizes."""
+    for n, w, h in (("shadow_blob", 28, 13), ("shadow_wide", 48, 19), ("shadow_small", 16, 8)):
         yy, xx = np.mgrid[0:h, 0:w].astype(float)
-        t = np.clip(1 - np.hypot((xx - w / 2 + .5) / (w / 2), (yy - h / 2 + .5) / (h / 2)), 0, 1) * 2.4 if n != "shadow_cast" else \
-            np.clip(1 - xx / w, 0, 1) ** .7 * (np.abs(yy - h / 2 + .5) < 2.2 + xx / w * 2.6)
+        t = np.clip(1 - np.hypot((xx - w / 2 + .5) / (w / 2), (yy - h / 2 + .5) / (h / 2)), 0, 1) * 2.4
         a = np.zeros((h, w, 4), np.uint8)
         a[..., :3] = rgb("ink")
         a[..., 3] = (np.clip(np.round(np.clip(t, 0, 1) * 4) / 4, 0, 1) * 150).astype(np.uint8)
@@ -500,4 +480,4 @@ def fade():
 
 
 if __name__ == "__main__":
-    panels(), buttons(), hand_cursor(), bars(), marks(), talk(), balloons(), taps(), pad(), chips(), minimap(), elements(), digits(), shadow(), fade()
+    panels(), buttons(), hand_cursor(), bars(), marks(), talk(), balloons(), taps(), pad(), chips(), minimap(), elements(), labels(), shadow(), fade()

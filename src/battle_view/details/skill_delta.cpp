@@ -19,7 +19,7 @@ bool IsAmmo(int kind) {
 }
 
 std::string Stock(int have, int need) {
-  return fmt::format("<color={}>{}</color>", have < need ? "red" : "white", have);
+  return fmt::format("<color={}>{}</color>", have < need ? "#ff7676" : "white", have);
 }
 
 bool HasWeapon(const Chr_Aly& aly, int kind) {

@@ -25,7 +25,7 @@ std::string LoadDataManager::Eqp_GetEff_Name(int type, int p, int slot) const {
 }
 
 std::string LoadDataManager::Eqp_GetSortName(int sort) {
-  // Nothing shows these texts so far, so they have no names.
+  // No screen shows these texts, so they have no names.
   static constexpr int kTexts[] = {707, 708, 231, 709, 232, 710, 238, 711, 251, 714, 715,
                                    713, 712, 271, 272, 716, 717, 253, 274, 275, 277, 278,
                                    724, 279, 280, 722, 718, 720, 281, 282, 283};

@@ -67,11 +67,6 @@ void EffectPlayer::resume() {
   playing_ = true;
 }
 
-void EffectPlayer::setPartSprite(const std::string& part, Sprite* sprite) {
-  std::erase_if(swapped_, [&](const auto& swap) { return swap.first == part; });
-  if (sprite) swapped_.emplace_back(part, sprite);
-}
-
 bool EffectPlayer::moveTo(float to) {
   const float from = std::exchange(time_, to);
   const bool first = !std::exchange(begun_, true);
@@ -133,12 +128,6 @@ void EffectPlayer::finish() {
   if (!keep) object().destroy();
 }
 
-Sprite* EffectPlayer::spriteOf(const Data::Part& part, const Data::Key& key) const {
-  for (const auto& [name, sprite] : swapped_)
-    if (name == part.name && sprite) return sprite;
-  return key.sprite ? key.sprite : part.sprite;
-}
-
 void EffectPlayer::draw(DrawList& list) {
   const Data::Action* action = current();
   if (hidden || !action || opacity <= 0) return;
@@ -159,7 +148,7 @@ void EffectPlayer::draw(DrawList& list) {
       }
       if (time_ < track.keys.front().time) continue;
       const Data::Key key = track.at(time_);
-      const Sprite* sprite = spriteOf(part, key);
+      const Sprite* sprite = key.sprite ? key.sprite : part.sprite;
       if (!sprite || key.opacity <= 0) continue;
       list.place = place * placeOf(key);
       list.sprite(*sprite, key.color.withAlpha(key.color.a * key.opacity));
@@ -177,7 +166,7 @@ void EffectPlayer::drawParticles(DrawList& list, const Data::Part& part, const D
     const float age = (time - born) / 60;
     if (age < 0 || age >= p.life) return;
     const Data::Key key = track.at(born);
-    const Sprite* sprite = spriteOf(part, key);
+    const Sprite* sprite = key.sprite ? key.sprite : part.sprite;
     if (!sprite) return;
     constexpr float kGoldenAngle = 2.3999632f;  // even a few fly to all sides
     const float angle = static_cast<float>(number & 0xfff) * kGoldenAngle;

@@ -38,9 +38,8 @@ class EffectPlayer final : public Drawable {
   void stop();
   void resume();
   bool playing() const { return playing_; }
-  float time() const { return time_; }                          // in frames of 1/60 s
-  void seek(float time);                                        // raises no events
-  void setPartSprite(const std::string& part, Sprite* sprite);  // none brings back its own
+  float time() const { return time_; }  // in frames of 1/60 s
+  void seek(float time);                // raises no events
 
   void draw(DrawList& list) override;
   void advance(float seconds);
@@ -51,7 +50,6 @@ class EffectPlayer final : public Drawable {
   // Raises the events on the way; false when one of them gave a new command.
   bool moveTo(float time);
   void finish();
-  Sprite* spriteOf(const EffectData::Part& part, const EffectData::Key& key) const;
   void drawParticles(DrawList& list, const EffectData::Part& part, const EffectData::Track& track,
                      float time) const;
 
@@ -61,5 +59,4 @@ class EffectPlayer final : public Drawable {
   bool begun_ = false;  // events at the very beginning have been raised
   int rounds_ = 0;      // loops completed
   uint32_t commands_ = 0;
-  std::vector<std::pair<std::string, Ref<Sprite>>> swapped_;
 };

@@ -203,10 +203,6 @@ Vec4 Material::getVector(const std::string& property) const {
   const Value* value = find(property);
   return value ? value->value : Vec4{};
 }
-Texture* Material::getTexture(const std::string& property) const {
-  const Value* value = find(property);
-  return value ? value->texture.get() : nullptr;
-}
 
 void Material::setKeyword(const std::string& keyword, bool on) {
   if (on) {

@@ -54,7 +54,6 @@ class Material final : public Asset {
   void setTexture(const std::string& property, Texture* value);
   float getFloat(const std::string& property) const;
   Vec4 getVector(const std::string& property) const;
-  Texture* getTexture(const std::string& property) const;
   void setKeyword(const std::string& keyword, bool on);
   bool hasKeyword(const std::string& keyword) const { return keywords_.contains(keyword); }
 

@@ -413,14 +413,3 @@ Object* World::tagged(std::string_view tag) {
   });
   return found;
 }
-
-std::vector<Object*> World::allTagged(std::string_view tag) {
-  std::vector<Object*> found;
-  walkRoots([&](Object& root) {
-    return State::visitActive(root, [&](Object& o) {
-      if (o.tag == tag) found.push_back(&o);
-      return false;
-    });
-  });
-  return found;
-}

@@ -49,7 +49,6 @@ class World {
 
   // Look-ups over all loaded scenes and the survivors; only active objects count.
   static Object* tagged(std::string_view tag);
-  static std::vector<Object*> allTagged(std::string_view tag);
   template <class T>
   static T* first() {
     T* found = nullptr;

@@ -86,7 +86,6 @@ struct World::State {
   void step(Running& running);
   void stopRoutines(Component& owner);
 
-  void loadNext(SceneOperation& operation);
   void activate(SceneOperation& operation);
   void close(const std::function<bool(Scene&)>& which);
 

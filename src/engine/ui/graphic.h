@@ -133,7 +133,6 @@ class Text : public Graphic {
   bool tags() const { return tags_; }
   void setLineSpacing(float factor);
   void setOutline(int pixels, Color color);
-  void setFont(Font* font);
   Font& font() const;
 
   // Right at once after a change, by the same measures as the drawing. Tags and blanks at a line's

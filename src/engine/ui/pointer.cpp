@@ -15,7 +15,7 @@ struct Press : PointerEvent {
 std::vector<Press> presses;
 Ref<Object> selection;
 bool enabledSwitch = true;
-float threshold = 10;
+constexpr float kDragThreshold = 10;  // pixels that a press must move to become a drag
 
 // Calls all handlers of one object; false when it has none that is live.
 template <class Handler, class... Args>
@@ -64,7 +64,7 @@ void drag(Press& press) {
   if (!press.dragged) return;
   if (!press.dragging) {
     const float way = (press.position - press.pressPosition).length();
-    if (way < threshold && !press.dragAtOnce) return;
+    if (way < kDragThreshold && !press.dragAtOnce) return;
     press.dragging = true;
     send<DragBeginHandler>(press.dragged, &DragBeginHandler::onDragBegin, press);
   }
@@ -111,13 +111,6 @@ void Pointer::setEnabled(bool enabled) {
 }
 bool Pointer::enabled() {
   return enabledSwitch;
-}
-
-float Pointer::dragThreshold() {
-  return threshold;
-}
-void Pointer::setDragThreshold(float pixels) {
-  threshold = pixels;
 }
 
 Object* Pointer::selected() {
@@ -189,5 +182,4 @@ void Pointer::reset() {
   presses.clear();
   selection = nullptr;
   enabledSwitch = true;
-  threshold = 10;
 }

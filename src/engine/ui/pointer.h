@@ -55,8 +55,6 @@ struct WheelHandler {
 namespace Pointer {
 void setEnabled(bool enabled);  // off stops touches only, sends below still arrive
 bool enabled();
-float dragThreshold();  // pixels that a press must move to become a drag
-void setDragThreshold(float pixels);
 
 Object* selected();  // who took the last press
 void select(Object* object);

@@ -103,12 +103,6 @@ void Text::setOutline(int pixels, Color color) {
   changed();
 }
 
-void Text::setFont(Font* font) {
-  if (font_.get() == font) return;
-  font_ = font;
-  relayout();
-}
-
 Font& Text::font() const {
   return font_ ? *font_ : Font::standard();
 }

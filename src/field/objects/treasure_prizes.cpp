@@ -1,6 +1,4 @@
 #include "characters/character_manager.h"
-#include "core/scene_names.h"
-#include "core/util_game.h"
 #include "data/load_data_manager.h"
 #include "data/locale_text_names.h"
 #include "field/map_scene.h"
@@ -23,14 +21,12 @@ int InventoryKey(int id) {
 
 void TurnIntoVarnek(Object& chest, int id, int map_id, int x, int y) {
   SaveDataManager& save = *SaveDataManager::Instance();
+  CharacterManager& characters = *CharacterManager::Instance();
   if (auto* old = chest.get<TreasureController>()) old->destroyNow();
-  chest.setParent(World::tagged(TagName::MapVarnekData));
+  chest.destroy();
   save.Vnk_SetEntry(id, map_id, x, y);
-  save.Vnk_SetPos(id, Util_Game::ConvertGridToMapCoordinate(x, y, false));
-  auto& unit = chest.add<VarnekController>();
-  unit.Register(id, UserCacheManager::Instance()->VarnekXmls_Get(id),
-                MapScene::Live()->SelfData->m_emotionSprites, true, true);
-  unit.GetVarnek();
+  characters.Varnek_Create(id, map_id, x, y, true);
+  if (VarnekController* unit = characters.Varnek_GetCtrl(id)) unit->GetVarnek();
 }
 
 Routine ShowParty_Async() {

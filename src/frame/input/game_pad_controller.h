@@ -171,7 +171,7 @@ class GamePadController {
   static void SetConfig(int keyIndex, int setKey);
   static void ResetConfig(int key) { SetConfig(key, key); }
 
-  // --- vibration, from 0 to 10. No device takes it yet.
+  // --- vibration, from 0 to 10. It is kept, and sent to no device.
   static void PadSetDefaultVibrationSetting(int large, int small, int time);
   static void PadSetVibration();
   static void PadSetVibration(int large, int small, float time);

@@ -19,7 +19,6 @@ class Parent_BtnScroll final : public Component {
   Object* GetCursor() const { return m_traking_tgt; }
   void SetAlpha(float alpha);
   void KillCoroutine() {}
-  void RequestRotate(float, bool) {}
 
  private:
   static constexpr int TRAKING_FRAME = 5;

@@ -32,7 +32,7 @@ class LocaleRectTransform final : public Component, public LocaleUIInterface {
   void UpdateLocale(int language) override;
 };
 
-// The same picture in every language so far.
+// The same picture in every language.
 class LocaleImage final : public Image, public LocaleUIInterface {
  public:
   void UpdateLocale() override {}

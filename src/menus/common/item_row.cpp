@@ -11,7 +11,8 @@ namespace {
 std::string NameOf(int type, int p) {
   const LoadDataManager& data = *LoadDataManager::Instance();
   if (p == -1) return MenuText::Empty();
-  if (p == ItemUIDataView::EQP_RELEASE_ID) return MenuText::Fill(LocaleTextNames::M_EQU_RELEASE_ID);
+  if (p == ItemUIDataView::EQP_RELEASE_ID)
+    return LocaleTextNames::GetLocaleText(LocaleTextNames::M_EQU_RELEASE_ID);
   return type == ItemUIDataView::eItemType::Matl ? data.Matl_GetName(p) : data.Eqp_GetName(type, p);
 }
 }  // namespace

@@ -9,7 +9,6 @@ class MenuGauge final : public Component {
 
   void Set(int left, int max);  // empty when there is no maximum
   void SetFill(float share);
-  float GetFill() const { return m_share; }
   void SetSprite(Sprite* sprite) { m_fill->setSprite(sprite); }
 
  private:

@@ -5,26 +5,19 @@
 
 using namespace LocaleTextNames;
 
-std::string MenuText::Fill(int id,
-                           std::initializer_list<std::pair<std::string_view, std::string>> words) {
-  std::string text = GetLocaleText(id);
-  for (const auto& [placeholder, word] : words) Util::ReplaceAll(text, placeholder, word);
-  return text;
-}
-
 std::string MenuText::Empty() {
   return GetLocaleText(UTIL_EMPTY_ID);
 }
 
 std::string MenuText::Gold(int gold) {
-  return Fill(UTIL_GOLD_ID, {{"【金額】", Util::ConvSeparator_1000(gold)}});
+  return Format(UTIL_GOLD_ID, {{"【金額】", Util::ConvSeparator_1000(gold)}});
 }
 
 std::string MenuText::Count(int count) {
-  return Fill(ITEM_COUNT_ID, {{"【個数】", std::to_string(count)}});
+  return Format(ITEM_COUNT_ID, {{"【個数】", std::to_string(count)}});
 }
 
 std::string MenuText::LeftMax(int left, int max) {
-  return Fill(STS_LEFT_MAX_ID,
-              {{"【現在】", std::to_string(left)}, {"【最大】", std::to_string(max)}});
+  return Format(STS_LEFT_MAX_ID,
+                {{"【現在】", std::to_string(left)}, {"【最大】", std::to_string(max)}});
 }

@@ -93,7 +93,6 @@ class ConfigController final : public Component {
   // --- game settings (config_game.cpp)
   void Slider_Setup(const sSlider& row);
   void Slider_Changed(const sSlider& row, float value);
-  void Slider_Step(int group, int step);
   void Btn_Mute(int group, bool init, bool enable);
   void BtnSwitch(int group, bool init, int type);
   static void BtnSwitch(const Object& obj, int sel);

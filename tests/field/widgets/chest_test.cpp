@@ -154,6 +154,7 @@ TEST_F(Chests, OneThatIsAVarnekStaysAsThatVarnek) {
   EXPECT_TRUE(characters->m_trsr.empty());
   EXPECT_FALSE(onMinimap(1000));
   EXPECT_TRUE(onMinimap(2000 + VARNEK));
+  EXPECT_TRUE(characters->Varnek_GetCtrl(VARNEK)->object().find("shadow"));
   press("Escape");
   wait(1.2);
 
