@@ -49,6 +49,18 @@ TEST_F(Terminal, RefillsThoseWhomTheGoldCoversAndChargesEachRefillOnce) {
   EXPECT_FALSE(EventManager::Instance()->IsPlaying());
 }
 
+TEST_F(Terminal, AVarnekWithoutAnyBPCostsNothing) {
+  constexpr int NO_CORE = 9999;
+  mount(0, 0);
+  save->Vnk_SetEqp(0, SaveDataManager::eItem_Type::Core, NO_CORE, false, 0);
+  ASSERT_EQ(PartyWalk::BP(PartyWalk::Member(0)).max, 0);
+  save->User_SetGold(100);
+  visit();
+  click("services/refill");
+  keys({"Return"});
+  EXPECT_EQ(gold(), 100);
+}
+
 TEST_F(Terminal, AmmunitionIsSettledAtOnePriceInBothDirections) {
   const Ware rocket(ROCKET), spark(SPARK);
   save->Item_SetCnt(rocket.kind, rocket.row, 1);
