@@ -71,6 +71,16 @@ TEST_F(MapEventsTest, AFinishedBalloonDoesNotOutliveItsScene) {
   EXPECT_FALSE(events->IsPlayerStop());
 }
 
+// The ending leaves for the title in the middle of its scene.
+TEST_F(MapEventsTest, ASceneThatIsCutOffGivesTheControlBack) {
+  town();
+  run("scene_begin\nscene_begin_wait\nwait 60");
+  wait(1);
+  ASSERT_TRUE(events->IsInputStop());
+  events->DeleteAllEventer();
+  EXPECT_FALSE(events->IsInputStop() || events->Chr_IsChrEventNowProc());
+}
+
 TEST_F(MapEventsTest, MembersBehindAGapSleepToo) {
   town();
   runAll("enlist 1\njoin 1\nenlist 2\njoin 2\nleave_position 1\nlevel_add 2 -500");

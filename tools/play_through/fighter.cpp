@@ -19,7 +19,8 @@ constexpr int kFastest = 2, kMostRetries = 6;
 bool Fighter::act(BattleView& view) {
   const int state = view.Battle().m_turn_state;
   note(state);
-  if (Sight::button("lose_screen/choice/retry")) return afterDefeat();
+  if (state == B::TURN_GAMEOVER && Sight::button("choice/retry")) return afterDefeat();
+  if (Sight::isAsking()) return false;
   if (state == B::TURN_RESULT) {
     isSpendingPoints() ? spendPoints() : hands_.acknowledge();
     device_.wait(0.2);
@@ -105,12 +106,17 @@ void Fighter::spendPoints() {
 }
 
 bool Fighter::afterDefeat() {
-  if (!std::exchange(defeated_, true)) ++tally_.lost;
+  if (!std::exchange(defeated_, true)) {
+    ++tally_.lost;
+    ++retries_;
+  }
   if (tactic != Tactic::Auto) return false;
-  if (++retries_ > kMostRetries) throw Failure("this battle can't be won");
+  if (retries_ > kMostRetries) throw Failure("this battle can't be won");
   device_.wait(0.5);
-  hands_.press(*Sight::button("lose_screen/choice/retry"));
-  device_.wait(0.5);
-  if (Button* yes = Sight::button("buttons/yes")) hands_.press(*yes);
+  hands_.press(*Sight::button("choice/retry"));
+  device_.waitFor("the next try", Sight::isChangingScene, 10, [&] {
+    device_.wait(0.2);
+    if (Button* sure = Sight::button("buttons/yes")) hands_.press(*sure);
+  });
   return true;
 }

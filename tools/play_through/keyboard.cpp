@@ -58,6 +58,10 @@ void Keyboard::press(Button& button, const Keys& keys) {
 
 bool Keyboard::moveCursor(const Button& button) {
   const BtnConnector* focus = focusFor(button);
+  if (!focus) {
+    hit("Right");  // some cursors show only at the first arrow
+    focus = focusFor(button);
+  }
   for (int presses = 0; focus && presses < kMostPresses; ++presses) {
     const int goal = placeIn(*focus, button);
     if (focus->GetCursorP() == goal) return presses > 0 && focus->m_cursor.m_move_confirm;

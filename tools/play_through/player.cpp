@@ -37,7 +37,7 @@ Player::Player(Device& device, bool keyboard)
 // --- going along
 
 void Player::settle() {
-  constexpr double kLongestBattle = 900;
+  constexpr double kLongestBattle = 600;
   constexpr int kRest = 8;  // frames: one script may hand over to the next
   int rested = 0;
   device_.waitFor(
@@ -51,7 +51,7 @@ void Player::settle() {
 bool Player::goAlong() {
   if (Sight::isChangingScene()) return true;
   if (Sight::isReading()) return read(), true;
-  if (BattleView* view = BattleView::Live()) return !Sight::isAsking() && fighter_.act(*view);
+  if (BattleView* view = BattleView::Live()) return fighter_.act(*view);
   if (const TitleScene* title = World::first<TitleScene>())
     return title->GetTurn() != TitleScene::TURN_TOUCH_SCREEN &&
            (FadeManager::Instance()->IsFading() || Sight::buttons().empty());
@@ -73,6 +73,8 @@ void Player::walk(const WayFinder::Goal& goal) {
   const int map = UserCacheManager::Instance()->m_map_id;
   const double end = device_.played() + 1800;
   for (settle(); Sight::isFreeOnMap() && UserCacheManager::Instance()->m_map_id == map;) {
+    if (std::exchange(wonBefore_, fighter_.tally().won) != fighter_.tally().won && afterBattle)
+      afterBattle();
     const bool there = walkUntilStopped(goal);
     hands_->steer({});
     settle();
@@ -104,10 +106,10 @@ void Player::face(Vec2 direction) {
   device_.frames(2);
 }
 
-void Player::check(const std::function<Rect()>& area) {
+bool Player::check(const std::function<Rect()>& area) {
   for (int tries = 0; tries < 20; ++tries) {
     walk([&](const Rect& leader) { return sideOf(area(), leader).has_value(); });
-    if (!Sight::isFreeOnMap()) throw Failure("something came between");
+    if (!Sight::isFreeOnMap()) return false;
     if (!area().grown(0.35f).overlaps(leaderRect())) continue;
     const Vec2 way = area().center() - leaderRect().center();
     const Vec2 nearest =
@@ -119,7 +121,8 @@ void Player::check(const std::function<Rect()>& area) {
         !MapScene::Live()->Widgets().CheckBtn().Is_CheckBtn_Enable())
       continue;
     hands_->press(*button, {"Return"});
-    return settle();
+    settle();
+    return true;
   }
   throw Failure("it can't be checked");
 }

@@ -18,9 +18,11 @@ class Player {
   void settle();
   // Until he is there, or on another map, or the game asks something.
   void walk(const WayFinder::Goal& goal);
-  // Goes to something, which may move meanwhile, and checks it.
-  void check(const std::function<Rect()>& area);
+  // Goes to something, which may move meanwhile, and checks it. False when a question came between.
+  bool check(const std::function<Rect()>& area);
   void face(Vec2 direction);
+
+  std::function<void()> afterBattle;  // back on the map, before he walks on
 
  private:
   bool goAlong();  // for a moment; false when it is his turn
@@ -30,4 +32,5 @@ class Player {
   Device& device_;
   std::unique_ptr<Hands> hands_;
   Fighter fighter_;
+  int wonBefore_ = 0;
 };

@@ -35,9 +35,9 @@ Step parse(const std::string& text) {
 }
 }  // namespace
 
-std::vector<Step> RouteReader::read(const std::filesystem::path& file) {
+Route RouteReader::read(const std::filesystem::path& file) {
   readFile(file);
-  return std::move(steps_);
+  return {std::move(steps_), moves_["after_battle"].steps};
 }
 
 void RouteReader::readFile(const std::filesystem::path& file) {

@@ -16,11 +16,16 @@ struct Step {
   int number(size_t index) const;
 };
 
+struct Route {
+  std::vector<Step> steps;
+  std::vector<Step> afterBattle;  // the move of that name
+};
+
 // Reads a route, with the moves that it defines for itself written out. Its language is told at the
 // top of routes/moves.txt.
 class RouteReader {
  public:
-  std::vector<Step> read(const std::filesystem::path& file);
+  Route read(const std::filesystem::path& file);
 
  private:
   struct Move {

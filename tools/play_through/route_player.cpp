@@ -62,6 +62,18 @@ Hands::RowTest rowOf(const Step& step) {
   };
 }
 
+// Nobody has lost half of what he fights with.
+bool isFit() {
+  SaveDataManager& save = *SaveDataManager::Instance();
+  return std::ranges::all_of(save.m_party_sh, [&](int id) {
+    if (id < 0) return true;
+    const int varnek = LoadDataManager::Instance()->Chr_IsHuman(id) ? save.Chr_GetVarnekID(id) : -1;
+    return varnek < 0 ? 2 * save.Chr_GetLeftHP(id) >= save.Chr_GetMaxHP(id)
+                      : 2 * save.Vnk_GetLeftBP(varnek) >=
+                            save.Vnk_Sts_GetVal(varnek, PlayerState::eVnk_Sts::BP);
+  });
+}
+
 bool holds(const Step& step) {
   const SaveDataManager& save = *SaveDataManager::Instance();
   auto owned = [&](int id) {
@@ -76,6 +88,7 @@ bool holds(const Step& step) {
         [&] { return (save.Rogue_IsEnable() ? save.Rogue_GetLevel() : 0) == step.number(1); }},
        {"no_question", [] { return !UIManager::Instance()->SysMes_HasButtons(); }},
        {"poorer", [&] { return save.User_GetGold() < step.number(1); }},
+       {"fit", isFit},
        {"map", [] { return Sight::isFreeOnMap(); }}})();
 }
 
@@ -88,20 +101,28 @@ int titleTurn() {
 RoutePlayer::RoutePlayer(Device& device, Options options)
     : device_(device), options_(std::move(options)), player_(device, options_.keyboard) {}
 
-void RoutePlayer::play(const std::vector<Step>& route) {
-  auto step = route.begin();
+void RoutePlayer::play(const Route& route) {
+  player_.afterBattle = [&] { follow(route.afterBattle); };
+  auto first = route.steps.begin();
   if (!options_.from.empty()) {
-    step = std::ranges::find_if(
-        route, [&](const Step& s) { return s.verb == "station" && s.word(0) == options_.from; });
-    if (step == route.end()) throw Failure("the route has no station " + options_.from);
+    first = std::ranges::find_if(route.steps, [&](const Step& step) {
+      return step.verb == "station" && step.word(0) == options_.from;
+    });
+    if (first == route.steps.end()) throw Failure("the route has no station " + options_.from);
     resume();
   }
-  for (; step != route.end(); ++step) {
+  follow({first, route.steps.end()});
+}
+
+void RoutePlayer::follow(std::span<const Step> steps) {
+  for (auto step = steps.begin(); step != steps.end(); ++step) {
     try {
       if (step->verb != "done_if")
         run(*step);
+      else if (holds(*step) && step->rest < 0)
+        return;
       else if (holds(*step))
-        step += std::max(step->rest, 0);
+        step += step->rest;
     } catch (const Failure& failure) {
       throw Failure(fmt::format("{}\n{}", step->where, failure.what()));
     }
@@ -119,15 +140,15 @@ void RoutePlayer::resume() {
 void RoutePlayer::run(const Step& step) {
   using R = RoutePlayer;
   const auto verb = named<void (R::*)(const Step&)>(
-      step.verb, {{"start", &R::start},     {"station", &R::station}, {"look", &R::look},
-                  {"expect", &R::expect},   {"choose", &R::choose},   {"select", &R::select},
-                  {"enter", &R::enter},     {"type", &R::type},       {"point", &R::point},
-                  {"take", &R::take},       {"back", &R::back},       {"close", &R::close},
-                  {"answer", &R::answer},   {"spend", &R::spend},     {"walk", &R::walk},
-                  {"leave", &R::leave},     {"talk", &R::talk},       {"open", &R::open},
-                  {"board", &R::board},     {"land", &R::land},       {"loot", &R::loot},
-                  {"descend", &R::descend}, {"tactic", &R::tactic},   {"aim", &R::aim},
-                  {"roam", &R::roam}});
+      step.verb, {{"start", &R::start},   {"station", &R::station}, {"look", &R::look},
+                  {"expect", &R::expect}, {"choose", &R::choose},   {"try", &R::attempt},
+                  {"select", &R::select}, {"enter", &R::enter},     {"type", &R::type},
+                  {"point", &R::point},   {"take", &R::take},       {"back", &R::back},
+                  {"close", &R::close},   {"answer", &R::answer},   {"spend", &R::spend},
+                  {"walk", &R::walk},     {"leave", &R::leave},     {"talk", &R::talk},
+                  {"open", &R::open},     {"board", &R::board},     {"land", &R::land},
+                  {"loot", &R::loot},     {"descend", &R::descend}, {"tactic", &R::tactic},
+                  {"aim", &R::aim},       {"roam", &R::roam}});
   (this->*verb)(step);
   rest();
 }
@@ -161,8 +182,9 @@ void RoutePlayer::start(const Step& step) {
 
 void RoutePlayer::station(const Step& step) {
   const SaveDataManager& save = *SaveDataManager::Instance();
-  fmt::print("{:3.0f} min  {:<14} level {:2}, {:5} gold, {:3} battles won\n", device_.played() / 60,
-             step.word(0), save.Chr_GetLv(0), save.User_GetGold(), tally().won);
+  fmt::print("{:3.0f} min  {:<14} level {:2}, {:5} gold, {:3} battles won, {} lost\n",
+             device_.played() / 60, step.word(0), save.Chr_GetLv(0), save.User_GetGold(),
+             tally().won, tally().lost);
   std::fflush(stdout);
   if (!options_.saves.empty()) device_.copySavesTo(options_.saves / step.word(0));
   look(step);
@@ -188,6 +210,10 @@ void RoutePlayer::press(const std::string& what, const std::function<Button*()>&
 void RoutePlayer::choose(const Step& step) {
   press(
       "the button " + step.word(0), [&] { return Sight::button(step.word(0)); }, step.keys);
+}
+
+void RoutePlayer::attempt(const Step& step) {
+  if (Sight::button(step.word(0))) choose(step);
 }
 
 void RoutePlayer::select(const Step& step) {
@@ -262,21 +288,25 @@ void RoutePlayer::leave(const Step& step) {
   }
 }
 
+void RoutePlayer::check(const std::function<Rect()>& area) {
+  if (!player_.check(area)) throw Failure("something came between");
+}
+
 void RoutePlayer::talk(const Step& step) {
   if (!characters().NPC_GetCtrl(step.number(0))) throw Failure("there is no such person");
-  player_.check(
+  check(
       [id = step.number(0)] { return cellAt(characters().NPC_GetTransform(id)->worldPosition()); });
 }
 
 void RoutePlayer::open(const Step& step) {
-  player_.check([cell = cellOf(step)] { return cell; });
+  check([cell = cellOf(step)] { return cell; });
 }
 
 void RoutePlayer::board(const Step& step) {
   const Object* vehicle = characters().Rider_GetObject(
       named<int>(step.word(0), {{"boat", eRider::Umi}, {"balloon", eRider::Sora}}));
   if (!vehicle) throw Failure("it isn't on this map");
-  player_.check([cell = cellAt(vehicle->worldPosition())] { return cell; });
+  check([cell = cellAt(vehicle->worldPosition())] { return cell; });
 }
 
 void RoutePlayer::land(const Step& step) {
@@ -286,16 +316,24 @@ void RoutePlayer::land(const Step& step) {
 }
 
 void RoutePlayer::loot(const Step&) {
+  constexpr int kMostWhirls = 5;
   for (size_t p = 0; p < characters().m_trsr.size(); ++p) {
     if (!characters().m_trsr[p]->IsFree()) continue;
-    player_.check(
-        [cell = cellAt(characters().m_trsr[p]->object().worldPosition())] { return cell; });
+    const Rect cell = cellAt(characters().m_trsr[p]->object().worldPosition());
+    // The way may lead over the whirl, which asks whether to go down.
+    for (int whirls = 0; !player_.check([&] { return cell; }) && whirls < kMostWhirls; ++whirls)
+      run({.verb = "answer", .words = {"2"}});
   }
 }
 
 void RoutePlayer::descend(const Step& step) {
   const Rect whirl = cellAt(characters().NPC_GetTransform(step.number(0))->worldPosition());
-  for (int tries = 0; tries < 5 && !Sight::isAsking(); ++tries) player_.walk(standingOn(whirl));
+  player_.walk(standingOn(whirl));
+  // Once refused, it asks again only after the party has been away.
+  for (int tries = 0; tries < 5 && !Sight::isAsking(); ++tries) {
+    player_.walk([&](const Rect& leader) { return !leader.overlaps(whirl.grown(10 * kCell)); });
+    player_.walk(standingOn(whirl));
+  }
 }
 
 // --- battles

@@ -1,6 +1,7 @@
 #pragma once
 #include <filesystem>
 
+#include <span>
 #include "play_through/player.h"
 #include "play_through/route.h"
 
@@ -15,11 +16,12 @@ class RoutePlayer {
   };
 
   RoutePlayer(Device& device, Options options);
-  void play(const std::vector<Step>& route);  // a failure names its step
-  void resume();  // starts the game, and continues from the station of the options
+  void play(const Route& route);  // a failure names its step
+  void resume();                  // starts the game, and continues from the station of the options
   const Fighter::Tally& tally() { return player_.fighter().tally(); }
 
  private:
+  void follow(std::span<const Step> steps);
   void run(const Step& step);
 
   // --- the game as a whole
@@ -29,6 +31,7 @@ class RoutePlayer {
   void expect(const Step& step);
   // --- screens
   void choose(const Step& step);
+  void attempt(const Step& step);
   void select(const Step& step);
   void enter(const Step& step);
   void type(const Step& step);
@@ -54,6 +57,7 @@ class RoutePlayer {
 
   void press(const std::string& what, const std::function<Button*()>& find,
              const Hands::Keys& keys);
+  void check(const std::function<Rect()>& area);
   void rest();  // until the screen stands still, and fits
 
   Device& device_;

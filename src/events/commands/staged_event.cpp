@@ -150,3 +150,10 @@ void StagedEvent::Chr_EventEnded() {
   CharacterManager::Instance()->Npc_SetAutoCancel(-1, false);
   if (!m_chr_input_disable_keep) m_events.m_chr_input_enable = true;
 }
+
+void StagedEvent::Abandon() {
+  m_chr_eventInit = m_chr_eventStart = m_chr_eventAfter = m_chr_eventEnd = false;
+  m_events.m_chr_event_now_proc = m_chr_input_disable_keep = false;
+  m_events.m_chr_input_enable = true;
+  m_fad_b_time = FAD_B_TIME;
+}

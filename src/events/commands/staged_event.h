@@ -14,6 +14,7 @@ class StagedEvent : public Referable {
 
   void Chr_Stage_EvtProc(ScriptCommand& cmd);
   void Chr_EventEnd(bool fade);
+  void Abandon();  // its script was cut off, and can't give the control back
   void Talk_RequestMapUISetActive(bool enable);
   // Whom the overlays and effects of the map follow.
   static void Chr_ChangeTrakingTarget_NPC(int id);

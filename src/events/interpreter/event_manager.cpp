@@ -109,6 +109,7 @@ void EventManager::DeleteEventer(int evt_number) {
 void EventManager::DeleteAllEventer() {
   m_now_sub_evt = SUB_ENDED;
   for (int i = 0; i < PLAY_CNT; ++i) DeleteEventer(i);
+  Stage().Abandon();
 }
 
 bool EventManager::IsSameEvtPlaying(const std::string& file_name,
