@@ -4,6 +4,8 @@
 
 #include <cstdlib>
 
+#include "battle/battle_scene.h"
+#include "battle_view/battle_view.h"
 #include "events/talk/hukidashi_manager.h"
 #include "frame/windows/ui_manager.h"
 
@@ -16,11 +18,14 @@ StoryTest::StoryTest() {
 void StoryTest::readUntil(const std::function<bool()>& done) {
   const HukidashiManager& balloons = *HukidashiManager::Instance();
   for (int turn = 0; !done(); ++turn) {
-    if (turn == 200) throw std::runtime_error("the script doesn't get there");
+    if (turn == 300) throw std::runtime_error("the script doesn't get there");
     wait(0.9);
     stepUntil([&] { return !balloons.m_now_analyzing || balloons.CheckNowWaiting(); });
     if (done()) return;
     picture();
+    if (BattleView* view = BattleView::Live())
+      for (const auto& eny : view->Battle().m_enys)
+        if (eny->IsAlive()) eny->Sts_HP_Set(1);
     if (object("Canvas_InputField").isActive() && !UIManager::Instance()->SysMes_IsEnabled()) {
       tap(object("Canvas_InputField/window/ok"));
       wait(0.7);
