@@ -1,4 +1,4 @@
-#include "battle_view/btl_tutorial.h"
+#include "battle_view/status/btl_tutorial.h"
 #include "characters/chara_graphics.h"
 #include "characters/chara_layer_manager.h"
 #include "core/language.h"
