@@ -20,9 +20,11 @@ Bytes flipped(const uint8_t* pixels, int rowBytes, int rows) {
 
 // Colours multiplied by their opacity blend and scale without dark or bright fringes.
 void multiplyOpacity(Bytes& rgba) {
-  for (size_t i = 0; i + 3 < rgba.size(); i += 4)
-    for (int c = 0; c < 3; ++c)
-      rgba[i + c] = static_cast<uint8_t>((rgba[i + c] * rgba[i + 3] + 127) / 255);
+  for (uint8_t *pixel = rgba.data(), *end = pixel + rgba.size() / 4 * 4; pixel != end; pixel += 4) {
+    const int a = pixel[3];
+    if (a == 255) continue;
+    for (int c = 0; c < 3; ++c) pixel[c] = static_cast<uint8_t>((pixel[c] * a + 127) / 255);
+  }
 }
 
 void divideOpacity(Bytes& rgba) {
