@@ -57,7 +57,7 @@ TEST(InterfaceTexts, FollowTheLanguage) {
   EXPECT_EQ(GetLocaleText(UTIL_CANCEL_ID, eLocaleLanguage::JP), "キャンセル");
   for (int e : {1, 2, 3, 9}) EXPECT_EQ(GetLocaleText(UTIL_CANCEL_ID, e), "Cancel") << e;
   EXPECT_EQ(GetLocaleText(48, 0), "OK");
-  for (int none : {-1, 812, 160, 503, 40}) EXPECT_EQ(GetLocaleText(none, 1), "") << none;
+  for (int none : {-1, 9999, 160, 503, 40}) EXPECT_EQ(GetLocaleText(none, 1), "") << none;
   EXPECT_EQ(GetLocaleText(5, 0), "※未使用※");
   EXPECT_EQ(GetLocaleText(5, 1), "※未使用※");
   EXPECT_EQ(GetLocaleText(MAP_LOG_QST_NEW_CLEAR_ID, 1), "\"【名前】\" cleared!");

@@ -163,7 +163,13 @@ const fs::path& Assets::root() {
 }
 
 bool Assets::hasResource(const std::string& path, const char* extensions) {
-  return !findFile(root() / "resources", path, extensions).empty();
+  if (!findFile(root() / "resources", path, extensions).empty()) return true;
+  // One that was provided has no file.
+  return std::ranges::any_of(store().loaded, [&](const auto& entry) {
+    const auto& [key, asset] = entry;
+    return !key.content && key.path == path && !asset->failed() &&
+           std::string_view(key.type->extensions) == extensions;
+  });
 }
 
 std::vector<std::string> Assets::resourcesIn(const std::string& folder) {
