@@ -130,13 +130,14 @@ TEST_F(MapEventsTest, TheCameraGlidesAndTurnsGrey) {
   EXPECT_GT((there - halfway).length(), 0.1f);
   wait(1);
   EXPECT_EQ(camera.worldPosition(), there) << "it stays until it is to follow again";
+  const size_t cameras = Camera::all().size();
   run("camera_grey\n talk_at 1 1 22 20 \"Ebb\" \"Grey.\"");
   stepUntil([&] { return waits(); });
   screenshot("talk_grey");
-  EXPECT_EQ(Camera::all().size(), 2u);
+  EXPECT_EQ(Camera::all().size(), cameras + 1);
   reads();
   runAll("camera_coloured\n camera_back 0.2\n wait 0.3\n camera_follow");
-  EXPECT_EQ(Camera::all().size(), 1u);
+  EXPECT_EQ(Camera::all().size(), cameras);
   screenshot("talk_coloured");
 }
 
