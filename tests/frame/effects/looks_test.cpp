@@ -214,9 +214,10 @@ TEST_F(MapLightsTest, PassesFollowEachOther) {
   };
   std::vector<int> both = pixel();
   EXPECT_EQ(both[0], both[2]);
-  EXPECT_LT(both[0], 60);
   dark.destroyNow();
-  EXPECT_GT(pixel()[0], 100);
+  const int lit = pixel()[0];
+  EXPECT_GT(lit, 100);
+  EXPECT_LT(both[0], lit / 2);
   flashback.destroyNow();
   EXPECT_EQ(pixel()[2], 0);
 }
