@@ -53,6 +53,9 @@ TEST_F(Caption, GoesByItselfWhenTold) {
   wait(0.5);
   EXPECT_FALSE(tapped());
   EXPECT_EQ(closes(1.3), 0);
-  EXPECT_EQ(closes(0.25), 1);
+  stepUntil([&] { return ui->Telop_Proc(); }, 0.25);
+  wait(0.15);
+  EXPECT_FALSE(window().activeInTree());
+  EXPECT_TRUE(ui->Telop_Proc()) << "a script that waits for it again must go on";
 }
 }  // namespace
