@@ -1,5 +1,3 @@
-#include "engine/base/random.h"
-#include "events/talk/hukidashi_manager.h"
 #include "support/fight_test.h"
 
 // The bosses of the sample game against the party that a player brings who neither grinds nor
@@ -52,20 +50,6 @@ class Balance : public FightTest, public testing::WithParamInterface<Boss> {
     save->Vnk_Recovery(member.varnek, 100, false);
   }
 
-  // Reads what is said on the way.
-  bool playOut() {
-    until(BattleScene::TURN_CMD);
-    step();
-    tap(object("bar/auto"));
-    auto over = [&] { return btl->m_turn_state == BattleScene::TURN_RESULT || btl->GetAlyAliveCnt() == 0; };
-    for (int seconds = 0; seconds < 1000 && !over(); ++seconds) {
-      wait(1);
-      if (HukidashiManager::Instance()->CheckNowWaiting()) press("Return");
-    }
-    EXPECT_TRUE(over());
-    return btl->GetAlyAliveCnt() > 0;
-  }
-
   // On automatic. Without their stones the machines can do nothing but attack.
   bool wins(bool skills) {
     const Boss& boss = GetParam();
@@ -79,7 +63,8 @@ class Balance : public FightTest, public testing::WithParamInterface<Boss> {
       member.id == Bolla ? fitOutBolla(member, boss.level, skills) : fitOutRider(member, skills);
     }
     fight(data->Encnt_Tbl_GetArrNumFromCtrlAndID(boss.group, boss.formation));
-    return playOut();
+    fightUntil();
+    return won();
   }
   bool winsTwoOfThree(bool skills) {
     const bool first = wins(skills);
