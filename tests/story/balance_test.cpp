@@ -1,3 +1,4 @@
+#include "engine/engine.h"
 #include "support/fight_test.h"
 
 // The bosses of the sample game against the party that a player brings who neither grinds nor
@@ -23,7 +24,11 @@ const std::vector<Member> LATE_PARTY = {{Ebb, OldBell, TwinCore, CardMind},
                                         {Nacre, Deepwater, DeepCore},
                                         {Bolla, -1, TwinCore}};
 const Boss BOSSES[] = {
-    {"ShipEater", Story, 3, 9, {{Ebb, OldBell}, {Ember, Stoker, StoveCore}, {Nacre, Deepwater}, {Bolla, -1}}},
+    {"ShipEater",
+     Story,
+     3,
+     9,
+     {{Ebb, OldBell}, {Ember, Stoker, StoveCore}, {Nacre, Deepwater}, {Bolla, -1}}},
     {"Tidewarden", Story, 5, 15, LATE_PARTY},
     {"Whale", Bosses, 7, 18, LATE_PARTY},
 };
@@ -31,6 +36,9 @@ const Boss BOSSES[] = {
 class Balance : public FightTest, public testing::WithParamInterface<Boss> {
  protected:
   using Type = SaveDataManager::eItem_Type;
+
+  // These battles last minutes, and their rules don't count frames.
+  Balance() { Screen::setFramesPerSecond(15); }
 
   void fitOutBolla(const Member& member, int level, bool skills) {
     constexpr int CORE_SLOT = 2, STONE_SLOT = 4, JOINS_AT = 3, POINTS_A_LEVEL = 2, STATS = 3;
@@ -44,7 +52,8 @@ class Balance : public FightTest, public testing::WithParamInterface<Boss> {
   void fitOutRider(const Member& member, bool skills) {
     ride(member.id, member.varnek);
     for (auto [type, part] : {std::pair{Type::Core, member.core}, {Type::CPU, member.cpu}})
-      if (part != Own) save->Vnk_SetEqp(member.varnek, type, save->Item_Add(type, part, 1), true, 0);
+      if (part != Own)
+        save->Vnk_SetEqp(member.varnek, type, save->Item_Add(type, part, 1), true, 0);
     for (int slot = 0; !skills && slot < SaveDataManager::VNK_SH_IDEA_LEN; ++slot)
       save->Vnk_SetEqp(member.varnek, Type::Idea, -1, true, slot);
     save->Vnk_Recovery(member.varnek, 100, false);

@@ -15,8 +15,8 @@ struct StagedScene {
   std::vector<int> party_after = {};
 };
 
-const std::vector<int> WITH_PIM = {Ember, Bolla, Pim, Marl}, WITH_MARL = {Ember, Nacre, Bolla, Marl},
-                       FOUR = {Ember, Nacre, Bolla};
+const std::vector<int> WITH_PIM = {Ember, Bolla, Pim, Marl},
+                       WITH_MARL = {Ember, Nacre, Bolla, Marl}, FOUR = {Ember, Nacre, Bolla};
 const StagedScene SCENES[] = {
     {"Opening", "E00_B_OP用", {1}, {}, 21, {-1, -1}, {Ember}},
     {"MarlAfterASkip", "T00_A_オルナ", {2}, {}, 22, {-1, -1}, {Ember, Marl}},
