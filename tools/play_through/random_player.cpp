@@ -11,15 +11,33 @@
 #include "play_through/device.h"
 #include "play_through/sight.h"
 #include "progress/save_data_manager.h"
+#include "battle_view/battle_view.h"
+#include "field/map_scene.h"
+
+namespace {
+const char* scene() {
+  if (BattleView::Live()) return "battle";
+  if (!MapScene::Live()) return "start";
+  return Sight::isAsking() ? "screens" : "map";
+}
+}  // namespace
+
+std::string RandomPlayer::whereabouts() const {
+  std::vector<std::string> shares;
+  for (const auto& [name, seconds] : secondsIn_) shares.push_back(fmt::format("{} {:.0f}", name, seconds / 60));
+  return fmt::format("{}", fmt::join(shares, ", "));
+}
 
 void RandomPlayer::play(double seconds) {
   seenSince_ = device_.played();
   for (const double end = device_.played() + seconds; device_.played() < end;) {
+    const double before = device_.played();
     act();
     // Mostly a player's pace, sometimes faster than any slide.
     device_.frames(random_.range(0, 4) == 0 ? random_.range(0, 3) : random_.range(3, 20));
     if (Engine::quitting()) restart();
     watch();
+    secondsIn_[scene()] += device_.played() - before;
   }
   checkSaves();
 }
@@ -28,6 +46,8 @@ void RandomPlayer::act() {
   const int dice = random_.range(0, 10000);
   if (dice < 2) return restart();
   if (dice < 30) return pause();
+  // The title has more ways to its settings than into the game.
+  if (const Button* onward = dice < 2000 ? Sight::button("column/continue") : nullptr) return tap(*Sight::placeToTouch(*onward));
   if (dice < 3500) return tapButton();
   if (dice < 4200) return drag();
   if (dice < 5700) return walk();
@@ -42,8 +62,10 @@ Vec2 RandomPlayer::somewhere() {
 void RandomPlayer::tapButton() {
   const std::vector<Button*> buttons = Sight::buttons();
   const int pick = random_.range(-1, static_cast<int>(buttons.size()));
-  const Vec2 place =
-      pick < 0 ? somewhere() : Sight::placeToTouch(*buttons[pick]).value_or(somewhere());
+  tap(pick < 0 ? somewhere() : Sight::placeToTouch(*buttons[pick]).value_or(somewhere()));
+}
+
+void RandomPlayer::tap(Vec2 place) {
   InputFeed::touchDown(0, place);
   device_.frames(random_.range(1, 5));
   if (random_.range(0, 20) == 0) pressKey();  // with the finger still down

@@ -2,6 +2,7 @@
 #include <string>
 
 #include "engine/base/random.h"
+#include <map>
 
 class Device;
 
@@ -11,10 +12,12 @@ class RandomPlayer {
  public:
   RandomPlayer(Device& device, uint32_t seed) : device_(device), random_(seed) {}
   void play(double seconds);
+  std::string whereabouts() const;  // how its time was shared between the scenes
 
  private:
   void act();
   void tapButton();
+  void tap(Vec2 place);
   void drag();
   void pressKey();
   void walk();
@@ -30,4 +33,5 @@ class RandomPlayer {
   Random random_;
   std::string seen_;
   double seenSince_ = 0;
+  std::map<std::string, double> secondsIn_;
 };
