@@ -30,8 +30,8 @@ Rect cellAt(Vec2 feet) {
   return {feet.x - kCell / 2, feet.y, kCell, kCell};
 }
 
-Rect cellOf(const Step& step) {
-  return cellAt(Util_Game::ConvertGridToMapCoordinate(step.number(0), step.number(1), false));
+Rect cellOf(const Step& step, size_t word = 0) {
+  return cellAt(Util_Game::ConvertGridToMapCoordinate(step.number(word), step.number(word + 1), false));
 }
 
 WayFinder::Goal standingOn(const Rect& cell) {
@@ -351,10 +351,9 @@ void RoutePlayer::aim(const Step&) {
   player_.fighter().aim(*BattleView::Live());
 }
 
-// To and fro between here and a cell, until a battle has come.
 void RoutePlayer::roam(const Step& step) {
   auto battles = [&] { return tally().won + tally().fled + tally().lost; };
-  const Rect ends[] = {cellOf(step), characters().GetMainCollRect()};
+  const Rect ends[] = {cellOf(step), cellOf(step, 2)};
   const int before = battles();
   for (int ways = 0; battles() == before && !BattleView::Live(); ++ways) {
     if (ways == 50) throw Failure("no enemy comes");
