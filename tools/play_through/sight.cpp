@@ -33,11 +33,6 @@ bool canBeScrolledTo(const Button& button) {
   const std::vector<Object*> hits = Pointer::hitsAt(Sight::placeOf(view->object()));
   return !hits.empty() && hits.front()->above<ScrollView>() == view;
 }
-
-// The one around a floor's whirl runs in every frame, and holds nobody.
-bool isInScript(const EventManager& events) {
-  return events.IsPlaying() && !events.IsSameEvtPlaying("ev_RogueLike", "EV_EXIT_AROUND");
-}
 }  // namespace
 
 // --- buttons
@@ -165,6 +160,6 @@ bool Sight::isFreeOnMap() {
   const EventManager* events = EventManager::Instance();
   return map && !isChangingScene() && map->GetTurnState() == MapScene::TURN_MAIN &&
          !map->Btl_IsStart() && map->Arrival().CheckMapFirstEventEnd() &&
-         !map->Riding().IsStaging() && !isInScript(*events) && !events->IsInputStop() &&
+         !map->Riding().IsStaging() && !events->IsPlaying() && !events->IsInputStop() &&
          !UIManager::Instance()->SysMes_IsEnabled() && !isShowingPrize() && !isAsking();
 }
