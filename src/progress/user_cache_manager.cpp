@@ -98,6 +98,10 @@ MapDataObject* UserCacheManager::GetRogueFloor(bool rogue_next) {
   m_map_data->m_init_evt_use = true;
   m_map_data->m_start_evt = {"ev_RogueLike", "EV_START_EVENT"};
   m_map_data->m_start_evt_use = true;
+  // The menu always offers to escape from a run.
+  const LoadDataManager& data = *LoadDataManager::Instance();
+  m_map_data->m_esc_map_name = data.Map_GetResNameFromID(data.m_rogue_exit[0].map);
+  m_map_data->m_esc_locat_index = data.m_rogue_exit[0].locat;
   return m_map_data;
 }
 

@@ -70,7 +70,8 @@ void play(Device& device, Arguments& given) {
   random.play(half);
   const long halfway = megabytesInUse();
   random.play(half);
-  fmt::print("Seed {} from {}, minutes: {}. Memory: {} MB half way, {} MB at the end.\n", seed, given["--from"], random.whereabouts(), halfway, megabytesInUse());
+  fmt::print("Seed {} from {}, minutes: {}. Memory: {} MB half way, {} MB at the end.\n", seed,
+             given["--from"], random.whereabouts(), halfway, megabytesInUse());
 }
 }  // namespace
 

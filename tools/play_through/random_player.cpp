@@ -2,17 +2,17 @@
 
 #include <fmt/format.h>
 
+#include "battle_view/battle_view.h"
 #include "characters/character_manager.h"
 #include "data/load_data_manager.h"
 #include "engine/device/input_feed.h"
 #include "engine/device/window.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/graphic.h"
+#include "field/map_scene.h"
 #include "play_through/device.h"
 #include "play_through/sight.h"
 #include "progress/save_data_manager.h"
-#include "battle_view/battle_view.h"
-#include "field/map_scene.h"
 
 namespace {
 const char* scene() {
@@ -24,7 +24,8 @@ const char* scene() {
 
 std::string RandomPlayer::whereabouts() const {
   std::vector<std::string> shares;
-  for (const auto& [name, seconds] : secondsIn_) shares.push_back(fmt::format("{} {:.0f}", name, seconds / 60));
+  for (const auto& [name, seconds] : secondsIn_)
+    shares.push_back(fmt::format("{} {:.0f}", name, seconds / 60));
   return fmt::format("{}", fmt::join(shares, ", "));
 }
 
@@ -47,7 +48,11 @@ void RandomPlayer::act() {
   if (dice < 2) return restart();
   if (dice < 30) return pause();
   // The title has more ways to its settings than into the game.
-  if (const Button* onward = dice < 2000 ? Sight::button("column/continue") : nullptr) return tap(*Sight::placeToTouch(*onward));
+  if (const Button* onward = dice < 2000 ? Sight::button("column/continue") : nullptr)
+    return tap(*Sight::placeToTouch(*onward));
+  // Screens are easier to fall into than to leave.
+  if (dice > 8500 && Sight::isAsking()) return press("Backspace");
+  if (dice > 6000 && Sight::isFreeOnMap()) return walk();
   if (dice < 3500) return tapButton();
   if (dice < 4200) return drag();
   if (dice < 5700) return walk();
@@ -87,9 +92,11 @@ void RandomPlayer::pressKey() {
   constexpr const char* kKeys[] = {"Return",    "Return", "Return", "Return", "Return", "Return",
                                    "Up",        "Down",   "Down",   "Left",   "Right",  "Backspace",
                                    "Backspace", "Z",      "X",      "Q",      "E"};
-  const char* key = random_.range(0, 40) == 0
-                        ? "Escape"
-                        : kKeys[random_.range(0, static_cast<int>(std::size(kKeys)))];
+  press(random_.range(0, 40) == 0 ? "Escape"
+                                  : kKeys[random_.range(0, static_cast<int>(std::size(kKeys)))]);
+}
+
+void RandomPlayer::press(const char* key) {
   InputFeed::key(key, true);
   device_.frames(random_.range(0, 10) == 0 ? random_.range(20, 60) : random_.range(1, 4));
   InputFeed::key(key, false);

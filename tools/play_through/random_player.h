@@ -1,8 +1,8 @@
 #pragma once
 #include <string>
 
-#include "engine/base/random.h"
 #include <map>
+#include "engine/base/random.h"
 
 class Device;
 
@@ -20,6 +20,7 @@ class RandomPlayer {
   void tap(Vec2 place);
   void drag();
   void pressKey();
+  void press(const char* key);
   void walk();
   void pause();
   void restart();

@@ -31,7 +31,8 @@ Rect cellAt(Vec2 feet) {
 }
 
 Rect cellOf(const Step& step, size_t word = 0) {
-  return cellAt(Util_Game::ConvertGridToMapCoordinate(step.number(word), step.number(word + 1), false));
+  return cellAt(
+      Util_Game::ConvertGridToMapCoordinate(step.number(word), step.number(word + 1), false));
 }
 
 WayFinder::Goal standingOn(const Rect& cell) {
