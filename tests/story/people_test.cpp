@@ -1,4 +1,5 @@
 #include "frame/windows/ui_manager.h"
+#include "menus/bounty/bounty_ctrl.h"
 #include "story/story_test.h"
 
 // What the people beside the way do for the party.
@@ -63,8 +64,16 @@ TEST_F(People, TheClerkPaysForABeatenBounty) {
   constexpr int SNAIL_WANTED = 23, SNAIL_BEATEN = 220, SNAIL_PAID = 240;
   for (int flag : {SNAIL_WANTED, SNAIL_BEATEN}) events.ms_EV_EF_ON(flag);
   enter(ORNA, 0);
-  talk("services", "bounty_clerk");
+  events.SetEventer("services", "bounty_clerk");
+  readUntil([] { return MapScene::Live()->Screens().Bounty().IsEnable(); });
   EXPECT_TRUE(events.CheckFlg(SNAIL_PAID));
+  wait(0.5);
+  press("Backspace");
+  readAll();
+  wait(1);
+  tap(object("Widgets/all/menu/button"));
+  wait(1);
+  EXPECT_TRUE(MapScene::Live()->Menu_IsEnable()) << "the map's buttons are back";
 }
 
 TEST_F(People, TheGatekeeperTurnsBackWhoHasNoVarnek) {
