@@ -122,6 +122,7 @@ class BaseCharacterController : public Component {
   float Move_GetLength() const;
   Vec2 Move_EightDirMoveByDestHitCheck(Vec2 pos, Vec2 next, Vec2 dir, float length);
   void Move_DoCollision();
+  void Coll_MakeRoom();
   void AnimStop();
   Vec2 Tgt_Move(float length);
   void Tgt_CheckDirection();
@@ -134,6 +135,7 @@ class BaseCharacterController : public Component {
   bool m_coll_enable = true;
   Vec2 m_coll_rect{0.24f, 0.24f}, m_coll_rect_varnek{0.36f, 0.36f};
   bool m_coll_start_contain_npc = false, m_coll_start_contain_map = false;
+  float m_coll_width = 0;  // when it last moved
   bool m_move_enable = false;
   Vec2 m_move_prev_pos;
   float m_move_total_distance = 0;

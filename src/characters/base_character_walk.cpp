@@ -53,7 +53,26 @@ float BaseCharacterController::Move_GetLength() const {
   return std::clamp(speed * Time::delta(), 0.0f, CharacterManager::CHR_MOVE_DIS_MAX);
 }
 
+// Whoever has climbed into a machine takes more room, and mustn't get stuck where he has too
+// little.
+void BaseCharacterController::Coll_MakeRoom() {
+  const float width = Coll_GetRect().w;
+  if (m_self_kind != eCharacterKind::Main || width <= 0) return;
+  const float before = std::exchange(m_coll_width, width);
+  if (before <= 0 || before >= width) return;
+
+  const Vec2 pos = object().worldPosition();
+  auto fits = [&](Vec2 place) { return !Coll_IsCollision(place, place, 0, 0, true, false, false); };
+  if (fits(pos)) return;
+  for (const float far : {0.06f, 0.12f, 0.18f, 0.24f})
+    for (const Vec2 way :
+         {Vec2{-1, 0}, {1, 0}, {0, -1}, {0, 1}, {-1, -1}, {1, -1}, {-1, 1}, {1, 1}})
+      if (fits(pos + way * far)) return Move_SetPosition(pos + way * far);
+  CheckStartContain();
+}
+
 void BaseCharacterController::Move_Update(bool ext_move, Vec2 ext_vec) {
+  Coll_MakeRoom();
   if (!ext_move && (!m_move_ctrl || !m_move_ctrl->IsMove)) return;
   if (!Move_CheckEnable() && !ext_move) return;
 

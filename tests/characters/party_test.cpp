@@ -66,6 +66,27 @@ TEST_F(CharactersTest, WhoStandsInsideSomebodyCanWalkOutButNotBack) {
   EXPECT_GT(leader.object().worldPosition().x, 0.6f + 0.2f);
 }
 
+// He takes more room then.
+TEST_F(CharactersTest, WhoMountsInANarrowPlaceCanStillMove) {
+  ground({"......", ".4444.", ".4499.", "......"});
+  make(person(1, 2, 0));
+  join({0});
+  MainPlayerController& leader = party({});
+  for (const Vec2 place : {cell(3, 0), cell(0, 1), cell(3, 1)}) {
+    leader.Move_SetPosition(place);
+    walk(UP, 5);
+    save.Vnk_Ride(0, 0, false, false);
+    float farthest = 0;
+    for (const Vec2 way : {RIGHT, LEFT}) {
+      const float before = leader.object().worldPosition().x;
+      walk(way, 30);
+      farthest = std::max(farthest, std::abs(leader.object().worldPosition().x - before));
+    }
+    EXPECT_GT(farthest, 0.1f) << "from " << place.x;
+    save.Chr_RideOff(0);
+  }
+}
+
 TEST_F(CharactersTest, WhoIsPutIntoAWallCanWalkOutButNotBack) {
   ground({".......", "...#...", "......."});
   MainPlayerController& leader = party(cell(0, 0));

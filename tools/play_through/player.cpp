@@ -85,12 +85,16 @@ void Player::walk(const WayFinder::Goal& goal) {
 
 bool Player::walkUntilStopped(const WayFinder::Goal& goal) {
   constexpr int kLookEvery = 40, kMostLooks = 200;  // people move, and may stand in the way
+  constexpr float kWide = 0.045f,
+                  kNarrow = 0.01f;  // where he is stopped, a gap may be as narrow as he
+  Vec2 before;
   for (int looks = 0; looks < kMostLooks; ++looks) {
     const WayFinder way(goal);
     for (int frame = 0; frame < kLookEvery; ++frame) {
       if (!Sight::isFreeOnMap()) return false;
-      const auto direction = way.directionFrom(
-          CharacterManager::Instance()->MainPlayer_GetTransform()->worldPosition());
+      const Vec2 place = CharacterManager::Instance()->MainPlayer_GetTransform()->worldPosition();
+      const bool stands = std::exchange(before, place) == place;
+      const auto direction = way.directionFrom(place, stands ? kNarrow : kWide);
       if (goal(leaderRect()) || direction == Vec2{}) return true;
       hands_->steer(direction.value_or(Vec2{}));
       device_.frames();

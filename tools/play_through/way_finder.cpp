@@ -75,9 +75,8 @@ void WayFinder::spread(std::vector<int> goals) {
   }
 }
 
-std::optional<Vec2> WayFinder::directionFrom(Vec2 position) const {
+std::optional<Vec2> WayFinder::directionFrom(Vec2 position, float tolerance) const {
   // The best place within a step; further off only when he stands where nobody should.
-  constexpr float kThere = 0.045f;
   for (const float reach : {1.5f * kPitch, 4 * kPitch}) {
     const int column = std::lround(position.x / kPitch), row = std::lround(-position.y / kPitch);
     int best = -1;
@@ -94,7 +93,7 @@ std::optional<Vec2> WayFinder::directionFrom(Vec2 position) const {
     if (best < 0) continue;
     const Vec2 way = placeOf(best) - position;
     auto sign = [&](float part) {
-      return std::abs(part) < kThere ? 0.0f : std::copysign(1.0f, part);
+      return std::abs(part) < tolerance ? 0.0f : std::copysign(1.0f, part);
     };
     return Vec2{sign(way.x), sign(way.y)};
   }

@@ -15,8 +15,9 @@ class WayFinder {
   using Goal = std::function<bool(const Rect& leader)>;
 
   explicit WayFinder(const Goal& goal);
-  // One of the eight directions; the zero vector at the goal, none when there is no way.
-  std::optional<Vec2> directionFrom(Vec2 position) const;
+  // One of the eight directions; the zero vector at the goal, none when there is no way. He may be
+  // off the way by the tolerance on either axis.
+  std::optional<Vec2> directionFrom(Vec2 position, float tolerance) const;
 
  private:
   static constexpr float kPitch = 0.12f;
