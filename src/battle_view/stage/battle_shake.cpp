@@ -19,14 +19,20 @@ void BattleShake::Shake_Proc(int level) {
 }
 
 Routine BattleShake::Shake_ProcAsync(float time, float amplitude, float repeat) {
-  auto place = [&](float x) {
-    for (Object* target : m_shake_targets) target->setPosition({x, 0});
-  };
   for (const double end = Time::now() + time; Time::now() < end;) {
     const float rate = 1 - Util::RestRate(end, Time::now(), time);
-    place(amplitude *
+    Place(amplitude *
           Util_Extension::EvaluateRepeatCorrect(m_view->Look().m_shakeCurve, rate, repeat));
     co_yield Wait::frame();
   }
-  place(0);
+  Place(0);
+}
+
+void BattleShake::Shake_StopProc() {
+  m_routine.stop();
+  Place(0);
+}
+
+void BattleShake::Place(float x) {
+  for (Object* target : m_shake_targets) target->setPosition({x, 0});
 }

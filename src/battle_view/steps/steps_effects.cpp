@@ -82,6 +82,11 @@ void ViewSteps::Varnek_Break(int p) {
 
 // --- numbers
 
+// They are made before their steps are, so nothing is left to do.
+void ViewSteps::Num_Create() {
+  Once(eView::Num_Create, {});
+}
+
 void ViewSteps::Num_Play(int group, bool aly, bool skip_delay) {
   Once(eView::Num_Play,
        [=, numbers = &m_view.GetNumberCtrl(aly)] { numbers->PlayWaitingAnim(group, skip_delay); });

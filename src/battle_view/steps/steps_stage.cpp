@@ -42,6 +42,19 @@ void ViewSteps::BG_FadColor(float grey, float time) {
       [=] { *from = bg->GetGrey(); });
 }
 
+// The backgrounds have no filter to switch and nothing that flashes.
+void ViewSteps::BG_DarkOn() {
+  Once(eView::BG_DarkOn, {});
+}
+
+void ViewSteps::BG_DarkOff() {
+  Once(eView::BG_DarkOff, {});
+}
+
+void ViewSteps::BG_Flash(float wait, float time) {
+  Timed(eView::BG_Flash, wait + time, {});
+}
+
 void ViewSteps::Pinchi_Update(float time, std::optional<Vec2> center, std::optional<float> zoom,
                               std::optional<Vec2> offset) {
   RectPinchi* pinchi = &m_view.Pinchi().Pinchi_GetCtrl();

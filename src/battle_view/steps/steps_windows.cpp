@@ -103,6 +103,24 @@ void ViewSteps::AlyUI_ShowMove(float time, float delay) {
       [=](int p, float rate) { windows->Aly_GetUI(p).MovePosToTgt({}, rate); });
 }
 
+void ViewSteps::AlyUI_HideMove(float time, float delay) {
+  const auto* alys = &m_view.Windows().Alys();
+  Staggered(
+      eView::AlyUI_HideMove, time, delay, [=] { return static_cast<int>(alys->size()); },
+      [=](int i, float rate) {
+        (*alys->at(alys->size() - 1 - i)).MovePosToTgt({Window::START_POS_X, 0}, rate);
+      });
+}
+
+void ViewSteps::AlyUI_Move(int p, float time, Vec2 pos, bool back_move) {
+  Window* ui = &m_view.Windows().Aly_GetUI(p);
+  Timed(
+      eView::AlyUI_Move, time, [=](float rate) { ui->MovePosToTgt(pos, rate); },
+      [=] {
+        if (back_move) ui->ChrImgOrderFirst();
+      });
+}
+
 // The windows have no line for the chosen action that could be hidden.
 void ViewSteps::AlyUI_ActWindowHide() {
   Once(eView::AlyUI_ActWindowHide, {});
@@ -129,7 +147,8 @@ void ViewSteps::AlyUI_SPGauge(int p, int from, int to, int max, float time) {
   Timed(eView::AlyUI_SPGauge, time, [=, view = &m_view](float rate) {
     const float rest = rate < 1 ? view->Look().m_sp_gaugeProcCurve.at(1 - rate) : 0;
     const int shown = to + TruncToInt(rest * static_cast<float>(from - to));
-    view->Windows().Aly_GetUI(p).BP_SetUI(std::clamp(shown, 0, std::max(max, 0)), max);
+    view->Windows().Aly_GetUI(p).BP_GetUI().get<Image>()->setFill(
+        Window::GaugeRate(shown, max, true));
   });
 }
 
@@ -205,6 +224,11 @@ void ViewSteps::EneUI_HPUpdate(int p, float time) {
         ui->HP_SetCurImg(hp, count.from, count.to);
         Node_SetHP(*view, *eny, hp);
       });
+}
+
+// The windows show no element.
+void ViewSteps::ChrUI_Elem(bool, int) {
+  Once(eView::ChrUI_Elem, {});
 }
 
 // No status of this game stacks, so no window has any to let go of.

@@ -19,6 +19,9 @@ class ViewSteps {
   void Fad_Out(float time, Color color);  // clears it
   void Audio_SePlay(int se);
   void BG_FadColor(float grey, float time);
+  void BG_DarkOn();
+  void BG_DarkOff();
+  void BG_Flash(float wait, float time);
   // What is left out stays as it is. `center` and `offset` are in the world.
   void Pinchi_Update(float time, std::optional<Vec2> center, std::optional<float> zoom,
                      std::optional<Vec2> offset = {});
@@ -50,6 +53,7 @@ class ViewSteps {
   void Varnek_Break(int p);
 
   // --- numbers and captions
+  void Num_Create();
   void Num_Play(int group, bool aly, bool skip_delay);
   void Num_PlayAll(bool aly);
   void Num_WaitToEnd(int group, bool aly);
@@ -79,6 +83,8 @@ class ViewSteps {
   void AlyUI_Shake(int p, int level, float time);
   void AlyUI_Flash(int p, float wait, float time);
   void AlyUI_ShowMove(float time, float delay);
+  void AlyUI_HideMove(float time, float delay);
+  void AlyUI_Move(int p, float time, Vec2 pos, bool back_move);  // the face goes to the back
   void AlyUI_ActWindowHide();
   void AlyUI_TurnSmallOn(float time);
   void AlyUI_TurnSmallOff(float time);
@@ -94,6 +100,7 @@ class ViewSteps {
   void EneUI_HideAtIndex(int p, float time);
   void EneUI_BuffUpdate(int p);
   void EneUI_HPUpdate(int p, float time);
+  void ChrUI_Elem(bool aly, int p);
   void ChrUI_StackRelease();
 
   // --- the order bar

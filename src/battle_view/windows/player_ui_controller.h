@@ -6,6 +6,8 @@ class Chr_Aly;
 // The window of an ally in the party's row: face, gauges and status icons.
 class PlayerUIController final : public CharaUIController {
  public:
+  static constexpr float START_POS_X = 1800;  // beyond the screen
+
   void fields(Fields& f) override;
   // `btn` and `cursor` lie on the stage, where the ally stands.
   void Initialize(Sprite* face, Chr_Aly& chr, Button& btn, Group& cursor,
@@ -48,7 +50,6 @@ class PlayerUIController final : public CharaUIController {
   void MovePosToTgt(Vec2 tgt, float rate);
 
  private:
-  static constexpr float START_POS_X = 1800;  // beyond the screen
   static constexpr float TURN_SMALL_SCALE = 0.8f;
   // The face's material doubles its colour.
   static constexpr float COLOR_DEF = 128 / 255.0f, COLOR_DEAD = 30 / 255.0f,
