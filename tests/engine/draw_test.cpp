@@ -344,6 +344,23 @@ TEST_F(DrawTest, ACoverHidesNothingAtOneAndAllAtZero) {
   }
 }
 
+TEST_F(DrawTest, AnEffectShowsThePictureThatAPartWasGiven) {
+  camera();
+  sprite("red", {"4"});
+  sprite("blue", {"1"});
+  const std::string xml = R"(<effect><part name="gun" sprite="red"/><action length="9">
+      <track part="gun"><key time="0" sprite="red" scale="100 100"/></track></action></effect>)";
+  Assets::provide(
+      "machine",
+      EffectData::decode("machine", {reinterpret_cast<const uint8_t*>(xml.data()), xml.size()}));
+  layout(R"(<object name="machine"><EffectPlayer data="machine"/></object>)");
+  draw();
+  EXPECT_EQ(at(200, 100), "ff0000");
+  component<EffectPlayer>("machine").pictures["gun"] = &Assets::resource<Sprite>("blue");
+  draw();
+  EXPECT_EQ(at(200, 100), "0000ff");
+}
+
 struct EffectTest : GameTest {
   EffectTest() {
     const std::string xml = R"(<effect>

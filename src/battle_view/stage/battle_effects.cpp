@@ -11,6 +11,10 @@ EffectManager& Registry() {
   return *EffectManager::Instance();
 }
 
+bool IsFigure(const std::string& name) {
+  return name.starts_with("enemy_") || name.starts_with("chr_");
+}
+
 const std::string& NameOf(int id) {
   return LoadDataManager::Instance()->Eff_GetPrefabName(id);
 }
@@ -22,8 +26,7 @@ void BattleEffects::fields(Fields& f) {
 }
 
 std::string BattleEffects::Effect_GetPath(const std::string& name) {
-  const bool figure = name.starts_with("enemy_") || name.starts_with("chr_");
-  return figure ? EffectManager::GetLoadPath_Eny(name) : EffectManager::GetLoadPath(name);
+  return IsFigure(name) ? EffectManager::GetLoadPath_Eny(name) : EffectManager::GetLoadPath(name);
 }
 
 // --- loading
@@ -55,6 +58,13 @@ EffectData* BattleEffects::ViewCtrl_Eff_GetObj(int id) const {
 int BattleEffects::Effect_Create(EffectData& effect, bool aly, EffectManager::Setup setup) {
   setup.parent = aly ? m_aly_eff_view_space : m_eny_eff_view_space;
   return Registry().Create(eCtrl::Btl, effect, setup);
+}
+
+void BattleEffects::Effect_Create(EffectManager::ResultFunc result, const std::string& name,
+                                  bool aly, EffectManager::Setup setup) {
+  setup.parent = aly ? m_aly_eff_view_space : m_eny_eff_view_space;
+  IsFigure(name) ? Registry().ResCreate_Eny(std::move(result), eCtrl::Btl, name, setup)
+                 : Registry().ResCreate(std::move(result), eCtrl::Btl, name, setup);
 }
 
 int BattleEffects::Effect_Create(int id, bool aly, const sRowPlay& play) {

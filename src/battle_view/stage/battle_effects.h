@@ -21,6 +21,9 @@ class BattleEffects final : public Component {
 
   // --- they wait unseen for Effect_Play
   int Effect_Create(EffectData& effect, bool aly, EffectManager::Setup setup);
+  // Loads it by its name first; `result` gets the handle.
+  void Effect_Create(EffectManager::ResultFunc result, const std::string& name, bool aly,
+                     EffectManager::Setup setup);
   struct sRowPlay {
     Vec2 pos;
     float speed = 1;  // times that of the row

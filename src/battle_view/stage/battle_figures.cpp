@@ -1,5 +1,7 @@
 #include "battle_view/stage/battle_figures.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 
 #include "battle_view/battle_view.h"
@@ -69,6 +71,19 @@ void BattleFigures::SetAlyEffect(int p, int kind) {
   EffectManager::Instance()->SetSortingOrder(m_alys_eff_p[p][kind], eCtrl::Btl, p);
 }
 
+// Only on machines that are drawn without one.
+void BattleFigures::ShowWeapon(int p) {
+  const Chr_Aly& aly = m_view.Battle().GetAly(p);
+  const EffectViewCtrl* view = EffectManager::Instance()->GetViewList(Aly_GetEff(p, VARNEK));
+  const int gun = aly.m_g_main_wpn.GetID();
+  if (!view || gun == -1) return;
+  EffectPlayer& machine = *view->GetRoot();
+  const std::string& part = Data().Vnk_GetParts(aly.GetVarnekID());
+  if (std::ranges::count(machine.data->parts, part, &EffectData::Part::name) == 0) return;
+  machine.pictures[part] = &Assets::resource<Sprite>(fmt::format(
+      "Effects_Enemy/weapons_{:02}#{}", Data().WpnG_GetCellMap(gun), Data().WpnG_GetCell(gun)));
+}
+
 void BattleFigures::SetEnyEffect(int p) {
   m_eny_effs_p.at(p) =
       Start(m_eny_effs_obj[p], false, m_view.Windows().Eny_GetUI(p).GetEnyEffGuide(),
@@ -79,6 +94,7 @@ void BattleFigures::SetEnyEffect(int p) {
 void BattleFigures::Place() {
   for (const auto& aly : m_view.Battle().m_alys) {
     for (int kind : {HUMAN, VARNEK}) SetAlyEffect(aly->GetChrP(), kind);
+    ShowWeapon(aly->GetChrP());
     Aly_ShowForm(aly->GetChrP(), aly->IsRideVarnek());
   }
   for (int p = 0; p < std::ssize(m_eny_effs_p); ++p) SetEnyEffect(p);
@@ -102,14 +118,20 @@ void BattleFigures::Eny_SetIdle(int p) {
 }
 
 void BattleFigures::Aly_SetPlayScale() {
-  for (const auto& forms : m_alys_eff_p)
-    for (int handle : forms)
-      BattleEffects::Effect_SetPlayScale(handle, m_view.Battle().GetBtlSpd_Aly());
+  for (int p = 0; p < std::ssize(m_alys_eff_p); ++p)
+    for (int kind : {HUMAN, VARNEK}) Aly_SetPlayScale(p, kind);
+}
+
+void BattleFigures::Aly_SetPlayScale(int p, int kind) {
+  BattleEffects::Effect_SetPlayScale(Aly_GetEff(p, kind), m_view.Battle().GetBtlSpd_Aly());
 }
 
 void BattleFigures::Eny_SetPlayScale() {
-  for (int handle : m_eny_effs_p)
-    BattleEffects::Effect_SetPlayScale(handle, m_view.Battle().GetBtlSpd_Eny());
+  for (int p = 0; p < std::ssize(m_eny_effs_p); ++p) Eny_SetPlayScale(p);
+}
+
+void BattleFigures::Eny_SetPlayScale(int p) {
+  BattleEffects::Effect_SetPlayScale(Eny_GetEff(p), m_view.Battle().GetBtlSpd_Eny());
 }
 
 int BattleFigures::Eny_GetOrderCnt(int eny_cnt, int rank) {

@@ -30,7 +30,9 @@ class BattleFigures {
   void Eny_SetIdle(int p);  // in its own colours, breathing
   // After a change of the battle's speed.
   void Aly_SetPlayScale();
+  void Aly_SetPlayScale(int p, int kind);
   void Eny_SetPlayScale();
+  void Eny_SetPlayScale(int p);
 
   // Sorts the enemies by their places; `top`, unless -1, comes before all.
   void Eny_RequestOrder(int top);
@@ -43,6 +45,7 @@ class BattleFigures {
 
   void AlyEffLoad(int p, int kind, int id);
   void SetAlyEffect(int p, int kind);
+  void ShowWeapon(int p);  // the one that is fitted to the machine
   int Start(const Operation<EffectData>& figure, bool aly, Vec2 pos, float scale);
 
   BattleView& m_view;

@@ -128,6 +128,12 @@ void EffectPlayer::finish() {
   if (!keep) object().destroy();
 }
 
+const Sprite* EffectPlayer::pictureOf(const Data::Part& part, const Data::Key& key) const {
+  const auto own = pictures.find(part.name);
+  if (own != pictures.end() && own->second) return own->second;
+  return key.sprite ? key.sprite : part.sprite;
+}
+
 void EffectPlayer::draw(DrawList& list) {
   const Data::Action* action = current();
   if (hidden || !action || opacity <= 0) return;
@@ -148,7 +154,7 @@ void EffectPlayer::draw(DrawList& list) {
       }
       if (time_ < track.keys.front().time) continue;
       const Data::Key key = track.at(time_);
-      const Sprite* sprite = key.sprite ? key.sprite : part.sprite;
+      const Sprite* sprite = pictureOf(part, key);
       if (!sprite || key.opacity <= 0) continue;
       list.place = place * placeOf(key);
       list.sprite(*sprite, key.color.withAlpha(key.color.a * key.opacity));
@@ -166,7 +172,7 @@ void EffectPlayer::drawParticles(DrawList& list, const Data::Part& part, const D
     const float age = (time - born) / 60;
     if (age < 0 || age >= p.life) return;
     const Data::Key key = track.at(born);
-    const Sprite* sprite = key.sprite ? key.sprite : part.sprite;
+    const Sprite* sprite = pictureOf(part, key);
     if (!sprite) return;
     constexpr float kGoldenAngle = 2.3999632f;  // even a few fly to all sides
     const float angle = static_cast<float>(number & 0xfff) * kGoldenAngle;

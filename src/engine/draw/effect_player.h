@@ -1,5 +1,6 @@
 #pragma once
 #include <functional>
+#include <map>
 #include <optional>
 #include <string>
 
@@ -24,7 +25,8 @@ class EffectPlayer final : public Drawable {
   float opacity = 1;
   std::optional<Color> overlay;  // a colour over all parts
   BlendMode overlayBlend = BlendMode::Normal;
-  int slot = 0;  // free for the caller
+  std::map<std::string, Ref<Sprite>> pictures;  // by part, in place of all that it has
+  int slot = 0;                                 // free for the caller
 
   // Raised once for every event passed, also in a long frame.
   std::function<void(EffectPlayer&, const Event&)> onEvent;
@@ -50,6 +52,7 @@ class EffectPlayer final : public Drawable {
   // Raises the events on the way; false when one of them gave a new command.
   bool moveTo(float time);
   void finish();
+  const Sprite* pictureOf(const EffectData::Part& part, const EffectData::Key& key) const;
   void drawParticles(DrawList& list, const EffectData::Part& part, const EffectData::Track& track,
                      float time) const;
 
