@@ -68,6 +68,7 @@ class BattleView final : public Component, public BattlePresentation {
   // --- for scripts and effects
   void SetChrAlpha(bool aly, int p, float alpha);
   void SetWaitEvent(float time);
+  void TurnChange_EnyEsc(int p);  // how it runs away; taking it out of the battle is for the caller
   void ViewCtrl_Eff_LoadPlay(bool tgt_aly, int tgt_p, int id, float delay, bool cam_center);
   // An effect has reached an event of its timeline, an eUser. `point` is in its own units.
   void Effect_OnEvent(int handle, int code, int value, Vec2 point);

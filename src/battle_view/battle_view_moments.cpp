@@ -3,6 +3,7 @@
 #include "battle_view/battle_view.h"
 #include "data/audio/audio_manager.h"
 #include "data/load_data_manager.h"
+#include "data/locale_text_names.h"
 
 // How the moments of a battle are shown that need no records.
 
@@ -56,6 +57,19 @@ void BattleView::QuestEff_Proc_After() {
   View_Add(true, true).BG_FadColor(1, BACK);
   AudioManager::Instance()->SE_Play(ConstantName::SE_QUEST_ENY);
   m_btl->RequestTurnChange(BattleScene::TURN_CMD_INIT);
+}
+
+// --- an enemy that runs away
+
+void BattleView::TurnChange_EnyEsc(int p) {
+  constexpr float SHOW = 0.3f, HOLD = 4, FADE = 0.5f;
+  const float spd = m_btl->GetBtlSpd();
+  const std::string text = LocaleTextNames::Format(LocaleTextNames::BTL_ENY_ESC_ID,
+                                                   {{"【名前】", m_btl->GetEny(p).GetName()}});
+  View_Add(true, true).Eff_FadOut(m_figures.Eny_GetEff(p), FADE / spd);
+  View_Add(true, true).EneUI_HideAtIndex(p, FADE / spd);
+  View_Add(false, true).HeadMsg_ShowOnly(text, SHOW / spd, HOLD / spd);
+  View_Add(false, true).HeadMsg_HideOnly(SHOW / spd);
 }
 
 // --- a turn

@@ -30,6 +30,12 @@ class Steps : public StageTest {
     }
   }
   PlayerUIController& window(int p) { return view->Windows().Aly_GetUI(p); }
+  // What the header tells, once it is fully there.
+  std::string message() {
+    const bool shown =
+        view->Header().HeaderMes_CheckEnable() && view->Header().HeaderMes_GetAlpha() == 1;
+    return shown ? view->Header().object().below<Text>()->text() : "";
+  }
   Object& face(int p) { return *window(p).object().find("portrait/face"); }
 };
 
@@ -72,7 +78,7 @@ TEST_F(Steps, OfTheWindows) {
       {"flash", [](auto s) { s.AlyUI_Flash(0, 0.1f, 0.5f); },
        [&] { return face(0).get<Image>()->color.r > grey + 0.1f; }},
       {"message", [](auto s) { s.HeadMsg("low tide", 0.1f, 0.2f, 0.1f); },
-       [&] { return view->Header().HeaderMes_GetAlpha() == 1; }},
+       [&] { return message() == "low tide"; }},
   });
   view->View_Add(false, true).HeadMsg_ShowOnly("low tide", 0.1f, 0.1f);
   afterEach({{"message gone", [](auto s) { s.HeadMsg_HideOnly(0.1f); },
@@ -145,6 +151,16 @@ TEST_F(Steps, OfTheStage) {
   });
   duringEach({{"shake", [](auto s) { s.Shake_Upd(1); },
                [&] { return view->Shake().Shake_ProcEndWait(); }}});
+}
+
+TEST_F(Steps, AnEnemyThatRunsAwayIsAnnounced) {
+  speak(eLocaleLanguage::EN);
+  view->TurnChange_EnyEsc(0);
+  play();
+  stepUntil([&] { return message() == btl->GetEny(0).GetName() + " ran away!"; }, 2);
+  settle();
+  EXPECT_FALSE(view->Header().HeaderMes_CheckEnable());
+  EXPECT_EQ(player(view->Figures().Eny_GetEff(0)).opacity, 0);
 }
 
 TEST_F(Steps, AShakeThatIsStoppedLeavesTheStageInItsPlace) {
