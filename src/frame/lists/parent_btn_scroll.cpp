@@ -34,7 +34,7 @@ void Parent_BtnScroll::RequestMove(Object& rt, bool skip_anim) {
 }
 
 void Parent_BtnScroll::SetGuide(Object* guide, float move_time) {
-  m_traking_pos_prev = {};
+  m_traking_pos_prev.reset();
   m_tgt = guide;
   m_traking_frame_cnt = 0;
   m_traking_proc = move_time >= 0.001f;
@@ -50,7 +50,7 @@ void Parent_BtnScroll::TrakingPosUpd() {
   if (!m_traking_proc && m_traking_frame_cnt++ > TRAKING_FRAME) return;
   const bool over = Time::now() >= m_traking_time_e;
   Vec2 place = m_tgt->worldPosition();
-  if (Util_Extension::ApproximatelyEqual(place, m_traking_pos_prev)) {
+  if (m_traking_pos_prev && Util_Extension::ApproximatelyEqual(place, *m_traking_pos_prev)) {
     if (m_traking_proc && over) m_traking_proc = false, m_tgt = nullptr;
     return;
   }

@@ -1,4 +1,5 @@
 #pragma once
+#include <optional>
 #include <vector>
 
 #include "engine/ui/graphic.h"
@@ -44,5 +45,6 @@ class Parent_BtnScroll final : public Component {
   int m_traking_frame_cnt = 0;
   bool m_traking_proc = false;
   double m_traking_time_s = 0, m_traking_time_e = 0;
-  Vec2 m_traking_pos_s, m_traking_pos_prev, m_scroll_prev_pos;
+  Vec2 m_traking_pos_s, m_scroll_prev_pos;
+  std::optional<Vec2> m_traking_pos_prev;  // where it was put since the last request
 };

@@ -30,6 +30,18 @@ TEST_F(ListCursor, GlidesToARowAndScrollsWithIt) {
   EXPECT_FLOAT_EQ(place(), 220);
 }
 
+TEST_F(ListCursor, FindsARowInTheMiddleOfTheWorld) {
+  auto& cursor = component<Parent_BtnScroll>("content");
+  cursor.Reset();
+  object("b").setWorldPosition({});
+  for (const bool skip_anim : {true, false}) {
+    object("cursor").setPosition({0, 100});
+    cursor.RequestMove(object("b"), skip_anim);
+    wait(0.2);
+    EXPECT_EQ(object("cursor").worldPosition(), Vec2{});
+  }
+}
+
 TEST_F(ListCursor, HidesWhileThereAreNoRows) {
   auto& cursor = component<Parent_BtnScroll>("content");
   for (const char* row : {"a", "b"}) object(row).setActive(false);
