@@ -86,6 +86,22 @@ TEST_F(Details, EveryIdeasSkillsFitTheirWindowWhichBackCloses) {
   }
 }
 
+TEST_F(Details, ASkillIsDescribedAndAnEmptySlotOnlyNoted) {
+  Object& panel =
+      layout(R"(<object><UI_SklData empty="empty" root="body" name="body/name" sp="body/sp"/>
+    <object name="empty"/><object name="body"><object name="name"><Text/></object>
+    <object name="sp"><Text/></object></object></object>)");
+  auto& skill = *panel.get<UI_SklData>();
+  for (const int none : {-1, 9999}) {
+    skill.Setup(0, true);
+    EXPECT_EQ(panel.find("body/name")->get<Text>()->text(), data->Skl_GetName(0));
+    EXPECT_TRUE(panel.find("body")->isActive() && !panel.find("empty")->isActive());
+    EXPECT_EQ(panel.find("body/sp")->isActive(), data->Skl_GetSP(0) > 0);
+    skill.Setup(none, true);
+    EXPECT_TRUE(!panel.find("body")->isActive() && panel.find("empty")->isActive());
+  }
+}
+
 TEST_F(Details, ASkillShowsTheMarkOfItsOwnElement) {
   for (int id = 0; id < data->m_skl.len(); ++id) {
     const Sprite* mark = UI_SklData::GetElemMark(id);

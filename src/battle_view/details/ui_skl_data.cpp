@@ -32,22 +32,15 @@ Sprite* UI_SklData::GetElemMark(int id) {
 }
 
 void UI_SklData::fields(Fields& f) {
-  f("empty", m_empty_text)("root", m_ui_root)("icon", m_icon)("type", m_type)("name", m_name);
-  f("sp", m_sp)("power", m_power_text)("range", m_range_text)("elem", m_elem);
-  f("tabs", m_tab_space)("line", m_line)("text", m_text)("spLine", m_sp_line)("spText", m_sp_text);
+  UI_DetailData::fields(f);
+  f("power", m_power_text)("range", m_range_text)("tabs", m_tab_space)("line", m_line);
+  f("spLine", m_sp_line)("spText", m_sp_text);
 }
 
 void UI_SklData::Setup(int id, bool same_skip) {
   if (same_skip && id == m_id) return;
-  m_id = id;
-  const bool empty = id == -1 || id == ItemUIDataView::EQP_RELEASE_ID;
-  Show(m_empty_text, empty);
-  Show(m_icon, !empty);
-  Show(m_ui_root, !empty);
-  if (empty) return;
-
+  if (!SetEntry(ItemUIDataView::eItemType::Skl, id)) return;
   const LoadDataManager& data = *LoadDataManager::Instance();
-  SetIcon(m_icon, ItemUIDataView::eItemType::Skl, id);
   SetTextFitWidth(m_name, data.Skl_GetName(id));
   SetText(m_type,
           LocaleTextNames::Format(LocaleTextNames::SKL_TYPE_FORMAT_ID,

@@ -1,8 +1,8 @@
 #pragma once
-#include "frame/locale/jpn_hyphenation.h"
+#include "battle_view/details/ui_detail_data.h"
 
 // Shows one skill by itself, apart from the idea that gives it: kind, element, power, description.
-class UI_SklData final : public Component {
+class UI_SklData final : public UI_DetailData {
  public:
   static constexpr float TAB_ADD_Y = 95, LINE_ADD_Y = 25, TEXT_ADD_Y = 30;
 
@@ -16,11 +16,7 @@ class UI_SklData final : public Component {
  private:
   void SetTexts(int id);
 
-  Ref<Object> m_empty_text, m_ui_root;
-  Ref<TextureImage> m_icon;
-  Ref<Text> m_type, m_name, m_sp, m_power_text, m_range_text;
-  Ref<Image> m_elem;
+  Ref<Text> m_power_text, m_range_text;
   Ref<Object> m_tab_space, m_line, m_sp_line;  // all hang by their upper edge
-  Ref<JpnHyphenation> m_text, m_sp_text;
-  int m_id = -1;
+  Ref<JpnHyphenation> m_sp_text;
 };
