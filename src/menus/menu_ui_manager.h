@@ -1,18 +1,14 @@
 #pragma once
-#include "core/singleton_component.h"
-#include "menus/menu_message_boxes.h"
+#include "frame/locale/locale_ui.h"
+#include "menus/box_manager.h"
 
 // Holds a message box of the menu's own, apart from the one that all screens share.
-class Menu_UIManager final : public SingletonComponent<Menu_UIManager> {
+class Menu_UIManager final : public BoxManager<Menu_UIManager, Menu_SysMesController> {
  public:
-  void fields(Fields& f) override;
-  void onDestroy() override;
-
-  // With `select` it asks yes or no, otherwise it only tells.
-  void SetMessage(bool select, const std::string& str, const Action& func_yes,
-                  const Action& func_no);
-  SysMesController& Box() const { return *m_sysmes_ctrl; }
-
- private:
-  Ref<Menu_SysMesController> m_sysmes_ctrl;
+  void SetMessage(bool select, const std::string& text, const Action& func_yes,
+                  const Action& func_no) {
+    Register(select, text, func_yes, func_no, true);
+  }
+  // The current language for all below it.
+  void UtilUI_LocaleSetup() { LocaleUIInterface::UpdateAll(object(), Language::current()); }
 };

@@ -54,7 +54,7 @@ void Remodel_Ctrl::SetCorners(CreateTriangle& triangle, const RemodelPlan& plan,
 }
 
 void RemodelSlotIcons::Update_Slot(const RemodelSlots& slots) {
-  for (size_t slot = 0; slot < std::min(m_slots.size(), slots.Planned().size()); ++slot)
+  for (int slot = 0; slot < std::min<int>(std::ssize(m_slots), slots.Length()); ++slot)
     ItemUIDataView::SetIconDataAtTexture(
         *m_slots[slot], slots.Planned()[slot] ? m_release_icon : NON_RELEASE_ICON, Color{});
 }

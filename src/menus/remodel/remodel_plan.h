@@ -14,6 +14,7 @@ class RemodelSlots {
   // Plans an opening or takes it back. False when the material for one more is missing.
   bool Toggle(int slot);
 
+  int Length() const { return m_length; }
   int ItemID() const { return m_item_id; }
   int Owned() const;  // of the material
   const Flags& Planned() const { return m_act_change; }

@@ -121,6 +121,20 @@ TEST_F(Workshop, TheCeilingRisesAtOnceUpToItsMaximum) {
   EXPECT_EQ(keel.Owned(), 9 - raises);
 }
 
+TEST_F(Workshop, APlainQuestionHidesTheRowsOfTheLastOne) {
+  Kaizou_UIManager& box = *Kaizou_UIManager::Instance();
+  box.SetKaizouKoumoku(0, true, "Cost", 1, 2);
+  const Object& row = *box.Box().object().find("window/changes/0");
+  ASSERT_TRUE(row.isActive());
+  bool heard = false;
+  box.SetMessage(false, "Done.", [&] { heard = true; }, {});
+  EXPECT_FALSE(row.isActive());
+  wait(0.6);
+  tap(*box.Box().object().find("window/buttons/yes"));
+  stepUntil([&] { return box.SysMes_InputProcess(); }, 1);
+  EXPECT_TRUE(heard);
+}
+
 TEST_F(Workshop, OffersOnlyRiddenVarnekAndStaysClosedWithoutOne) {
   join({1, BOLLA, 5});
   mount(5, 4);
