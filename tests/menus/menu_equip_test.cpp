@@ -1,5 +1,6 @@
 #include "data/constant_name.h"
 #include "menus/equip/equ_sts_scroll.h"
+#include "menus/equip/menu_equip_ctrl.h"
 #include "support/menu_test.h"
 
 namespace {
@@ -77,6 +78,31 @@ TEST_F(MenuEquipTest, TheFirstTapPreviewsAndTheSecondEquips) {
 
   keys({"Down", "Return", "Return"});
   EXPECT_EQ(save->Chr_Eqp_GetID(0, eItem::Armr), -1);
+}
+
+TEST_F(MenuEquipTest, AllThatIsOwnedCanBeLookedAtFromASlot) {
+  give(307);  // for main weapons only
+  openSlot("varnek_0", "varnek", "sub");
+  const std::vector<int> candidates = rows(list());
+  const std::string first = textOf("after/item_panel/wpn_g/head/name");
+  menu()->GetCanvas(eMenu::Eqp)->get<MenuEquipCtrl>()->Item_SetEnable(true);
+  wait(0.1);
+  expectFit();
+  Object& owned = part("owned/list");
+  EXPECT_EQ(std::ranges::count(candidates, 7), 0);
+  const std::vector<int> all = rows(owned);
+  const auto gun = std::ranges::find(all, 7);
+  ASSERT_NE(gun, all.end());
+  const int place = static_cast<int>(gun - all.begin()), worn = save->Vnk_GetSubWpn(0);
+  chooseRow(owned, place);
+  chooseRow(owned, place);
+  EXPECT_EQ(textOf("after/item_panel/wpn_g/head/name"), data->Eqp_GetName(eItem::Wpn_G, 7));
+  EXPECT_EQ(save->Vnk_GetSubWpn(0), worn);
+
+  keys({"Escape"});
+  EXPECT_EQ(screen(), eMenu::Eqp);
+  EXPECT_FALSE(part("owned").isActive());
+  EXPECT_EQ(textOf("after/item_panel/wpn_g/head/name"), first);
 }
 
 TEST_F(MenuEquipTest, TakingWhatAnotherWearsSwapsAfterAQuestion) {
@@ -172,6 +198,7 @@ TEST_F(MenuEquipTest, ThePartyMayBeWithoutItsFirstMember) {
   join({});
   open();
   choose("entries/status");
+  EXPECT_EQ(textOf("human_page/head/name"), "Ember");
   choose("panel_back_btn/back_btn");
   choose("entries/ride");
   EXPECT_EQ(textOf("compare/human_name"), "Ember");

@@ -8,6 +8,7 @@
 #include "frame/windows/ui_manager.h"
 #include "menus/common/menu_input.h"
 #include "menus/equip/equ_sts_scroll.h"
+#include "menus/items/item_scroll.h"
 #include "menus/stats/chara_delta.h"
 
 using namespace LocaleTextNames;
@@ -15,7 +16,7 @@ using namespace LocaleTextNames;
 void MenuEquipCtrl::fields(Fields& f) {
   f("human", m_chr_delta)("varnek", m_vnk_delta)("rock", m_rock_delta)("list", m_sts_scroll);
   f("prev", m_prev_space)("next", m_next_space)("prevSkills", m_prev_btn)("nextSkills", m_next_btn);
-  f("skills", m_skl_detail);
+  f("owned", m_item_space)("ownedList", m_item_scroll)("skills", m_skl_detail);
 }
 
 void MenuEquipCtrl::Initialize() {
@@ -50,6 +51,7 @@ void MenuEquipCtrl::SetDelta() {
 
 void MenuEquipCtrl::MainProc() {
   if (m_skl_detail->MainProc() || MenuInput::BoxProc()) return;
+  if (m_item_space->isActive()) return Item_Proc();
   if (GamePadController::PUSH_CROSS()) UIManager::RequestBtnClick(GetBackBtn());
   if (GamePadController::PUSH_L1_ONE()) UIManager::RequestBtnClick(m_prev_btn);
   if (GamePadController::PUSH_R1_ONE()) UIManager::RequestBtnClick(m_next_btn);
@@ -68,6 +70,32 @@ void MenuEquipCtrl::MainProc() {
   }
   m_sts_scroll->KeyProc();
 }
+
+// --- all that is owned
+
+void MenuEquipCtrl::Item_SetEnable(bool enable) {
+  m_item_space->setActive(enable);
+  if (!enable) return SetDelta();
+  m_item_scroll->SetList(ItemScroll::ListOf(m_errand.slot.Type()));
+  ShowItem(m_item_scroll->GetFirstIndex(), m_item_scroll->GetFirstGroupIndex());
+}
+
+void MenuEquipCtrl::Item_Proc() {
+  MenuInput::CancelClicks(GetBackBtn());
+  const BtnEvent event = BtnEvent::Take();
+  if (event.IsBack()) return Item_SetEnable(false);
+  if (event.sel >= 0) {
+    m_item_scroll->Follow(event.sel, event.group);
+    ShowItem(event.sel, event.group);
+  }
+  m_item_scroll->KeyProc();
+}
+
+void MenuEquipCtrl::ShowItem(int id, int group) {
+  m_next_space->Setup(m_item_scroll->GetItemType(group), id, false);
+}
+
+// --- confirming
 
 void MenuEquipCtrl::CheckCanEquip() {
   if (!m_errand.slot.LeavesBP(m_list_p)) return MenuInput::Tell(GetLocaleText(M_EQU_NO_BP_ID));

@@ -1,6 +1,7 @@
 #include "menus/items/item_scroll.h"
 
 #include <algorithm>
+#include <array>
 
 #include "data/load_data_manager.h"
 #include "menus/common/item_row.h"
@@ -10,10 +11,18 @@
 
 using eItem = PlayerState::eItem_Type;
 
+namespace {
+constexpr std::array<int, 6> FIRST_TYPES{eItem::Matl, eItem::Wpn, eItem::Wpn_G,
+                                         eItem::Core, eItem::CPU, eItem::Idea};
+}
+
 int ItemScroll::FirstType() const {
-  constexpr int TYPES[] = {eItem::Matl, eItem::Wpn, eItem::Wpn_G,
-                           eItem::Core, eItem::CPU, eItem::Idea};
-  return TYPES[m_list_type];
+  return FIRST_TYPES[m_list_type];
+}
+
+int ItemScroll::ListOf(int type) {
+  if (type <= eItem::Ring) return eList::Human;
+  return static_cast<int>(std::ranges::find(FIRST_TYPES, type) - FIRST_TYPES.begin());
 }
 
 int ItemScroll::GetItemType(int group) const {

@@ -10,6 +10,7 @@ class ItemScroll final : public IdScroll {
   };
   static constexpr int BTN_GP_LIST = 10;  // the lowest group code of an item
 
+  static int ListOf(int type);  // the tab of an eItem_Type
   void SetList(int tab);
   int GetItemType(int group) const;  // the eItem_Type of an entry
   void SetNodeUnique(int index, Object& node) override;

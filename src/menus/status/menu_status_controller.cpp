@@ -25,8 +25,10 @@ void MenuStatusController::fields(Fields& f) {
 }
 
 void MenuStatusController::Initialize() {
-  m_nodes->Setup(PartyWalk::Fighters(), m_grp_p);
-  ShowPage(eProc::Human);
+  const std::vector<PartyWalk::sMember> members = PartyWalk::Fighters();
+  if (PartyWalk::Member(m_grp_p).order == -1 && !members.empty()) m_grp_p = members[0].chr_id;
+  m_nodes->Setup(members, m_grp_p);
+  ShowPage(PartyWalk::Member(m_grp_p).is_rock ? eProc::Rock : eProc::Human);
 }
 
 void MenuStatusController::ShowPage(int proc) {
