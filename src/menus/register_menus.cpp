@@ -69,6 +69,7 @@ void registerPartyScreens() {
   ComponentTypes::add<MenuRide_CharaData>("MenuRide_CharaData");
   ComponentTypes::add<MenuStatusController>("MenuStatusController");
   ComponentTypes::add<MenuTopCtrl>("MenuTopCtrl");
+  ComponentTypes::add<MenuTop_BtnCtrl>("MenuTop_BtnCtrl");
   ComponentTypes::add<Menu_ItemChrNode>("Menu_ItemChrNode");
   ComponentTypes::add<PartyPanels>("PartyPanels");
   ComponentTypes::add<RideNode>("RideNode");

@@ -166,8 +166,33 @@ TEST_F(MenuFrameTest, ItsOwnBoxAsksAndReportsTheAnswer) {
   MapScene::Live()->setEnabled(false);
   wait(0.6);
   tap(object("MenuBox/window/buttons/no"));
-  stepUntil([&] { return ui.Box().InputProcess(); }, 1);
+  stepUntil([&] { return ui.SysMes_InputProcess(); }, 1);
   EXPECT_TRUE(refused);
+
+  auto& late = Object::create("late", &ui.object()).add<LocaleText>();
+  late.m_textID = LocaleTextNames::UTIL_CANCEL_ID;
+  ui.UtilUI_LocaleSetup();
+  EXPECT_EQ(late.text(), "Cancel");
+}
+
+TEST_F(MenuFrameTest, AnEntryCanBeFadedMovedRenamedAndLocked) {
+  open();
+  Object& entry = part("entries/items");
+  auto& ctrl = *entry.get<MenuTop_BtnCtrl>();
+  const float y = ctrl.GetAnchoredPosY();
+  ctrl.AddAnchoredPosY(5);
+  EXPECT_EQ(entry.position().y, y + 5);
+  ctrl.SetAlpha(0.5f);
+  EXPECT_EQ(entry.get<Image>()->color.a, 0.5f);
+  EXPECT_EQ(entry.find("text")->get<Text>()->color.a, 0.5f);
+  ctrl.SetText("Bag");
+  EXPECT_EQ(textOf("entries/items/text"), "Bag");
+  ctrl.SetBtnInteractable(false);
+  choose("entries/items");
+  EXPECT_EQ(screen(), eMenu::Top);
+  ctrl.SetBtnInteractable(true);
+  choose("entries/items");
+  EXPECT_EQ(screen(), eMenu::Item);
 }
 
 TEST_F(MenuFrameTest, ALongTipWaitsThenRunsThrough) {

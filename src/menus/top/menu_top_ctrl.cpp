@@ -35,9 +35,6 @@ void MenuTopCtrl::fields(Fields& f) {
 
 void MenuTopCtrl::Initialize() {
   MapScene::Live()->Menu_SetUnderAlpha(1);
-  // The language may have changed since the map scene was made.
-  for (Text* text : object().allBelow<Text>(true))
-    if (text->number() >= 0) text->setNumber(text->number());
   m_top_connector->Initialize();
   m_option.SetEnable(false);
   Esc_SetEnable(false);

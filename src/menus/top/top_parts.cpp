@@ -31,6 +31,25 @@ void PartyPanels::Setup() {
   }
 }
 
+// --- a button
+
+void MenuTop_BtnCtrl::fields(Fields& f) {
+  f("image", m_img)("text", m_text);
+}
+
+void MenuTop_BtnCtrl::SetAlpha(float alpha) {
+  m_img->setOpacity(alpha);
+  m_text->setOpacity(alpha);
+}
+
+void MenuTop_BtnCtrl::SetAnchoredPosY(float y) {
+  Util_Extension::SetAnchoredPositionY(object(), y);
+}
+
+void MenuTop_BtnCtrl::SetBtnInteractable(bool enable) {
+  object().get<Button>()->interactable = enable;
+}
+
 // --- the tip
 
 void TipsTicker::fields(Fields& f) {

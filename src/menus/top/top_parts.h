@@ -20,6 +20,22 @@ class PartyPanels final : public Component {
   std::vector<Ref<Menu_Chr>> m_chrs;
 };
 
+// A button of the top menu, for whoever fades, moves or renames it.
+class MenuTop_BtnCtrl final : public Component {
+ public:
+  void fields(Fields& f) override;
+  void SetAlpha(float alpha);
+  void SetAnchoredPosY(float y);
+  void AddAnchoredPosY(float dy) { SetAnchoredPosY(GetAnchoredPosY() + dy); }
+  float GetAnchoredPosY() const { return object().position().y; }
+  void SetBtnInteractable(bool enable);
+  void SetText(const std::string& text) { m_text->setText(text); }
+
+ private:
+  Ref<Image> m_img;
+  Ref<Text> m_text;
+};
+
 // A tip on one line. One that is too long waits, then runs through to the left, again and again.
 class TipsTicker final : public Component {
  public:
