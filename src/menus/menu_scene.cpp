@@ -160,14 +160,16 @@ void MenuScene::TurnInit() {
   const bool is_first = std::exchange(m_is_first_turn, false);
   const bool created = CreateCanvas(now);
   const bool same_layer = GetCanvasLayer(now) == GetCanvasLayer(old);
-  if (is_first || (created && same_layer)) InitializeCanvas(now);
+  const bool deeper = GetCanvasLayer(now) > GetCanvasLayer(old);
+  // A deeper screen starts with its slide.
+  if (is_first || (created && !deeper)) InitializeCanvas(now);
   if (is_first || created || same_layer) FadeManager::Instance()->FadeIn(FAD_IN_TIME);
   if (Object* top = now == eMenu::Top && !is_first ? GetCanvas(now) : nullptr)
     if (auto* ctrl = top->get<MenuTopCtrl>()) ctrl->ComeBack();
 
   m_turn_state = eTurn::Init_Eff;
   if (same_layer) return SetShift(now, 0);
-  m_slide = start(CanvasMoveStaging(GetCanvasLayer(now) > GetCanvasLayer(old), now, old));
+  m_slide = start(CanvasMoveStaging(deeper, now, old));
 }
 
 // --- canvases

@@ -41,6 +41,22 @@ TEST_F(MenuFrameTest, DeeperScreensHideTheOthersAndAreDestroyedOnTheWayBack) {
   stepUntil([&] { return MapScene::Live()->GetTurnState() == MapScene::TURN_MAIN; }, 1);
 }
 
+TEST_F(MenuFrameTest, AScreenMayReplaceItsNeighbourOrTheOneAboveIt) {
+  open();
+  choose("entries/items");
+  menu()->ChangeMenu(eMenu::Status);
+  settle();
+  EXPECT_FALSE(exists("canvas_item"));
+  EXPECT_EQ(textOf("human_page/head/name"), "Ebb");
+
+  menu()->Eqp_Setup(eMenu::Status, EquipSlot::OfHuman(0, eItem::Wpn), {});
+  menu()->ChangeMenu(eMenu::Eqp, true);
+  settle();
+  EXPECT_FALSE(exists("canvas_chara"));
+  keys({"Escape"});
+  EXPECT_EQ(textOf("human_page/head/name"), "Ebb") << "made anew";
+}
+
 TEST_F(MenuFrameTest, ChangesDuringASlideLeaveOneWorkingScreen) {
   open();
   choose("entries/items");
