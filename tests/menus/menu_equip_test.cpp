@@ -1,6 +1,8 @@
 #include "data/constant_name.h"
 #include "menus/equip/equ_sts_scroll.h"
 #include "menus/equip/menu_equip_ctrl.h"
+#include "menus/passive/menu_psv_node.h"
+#include "menus/stats/text_node.h"
 #include "support/menu_test.h"
 
 namespace {
@@ -174,6 +176,41 @@ TEST_F(MenuEquipTest, LockedSlotsAndTheRobotsCPUAreRefused) {
   EXPECT_TRUE(message().ends_with("CPU cannot be changed."));
   answer(true);
   EXPECT_EQ(screen(), eMenu::Status);
+}
+
+TEST_F(MenuEquipTest, APassiveSlotTellsWhyItCannotBeUsed) {
+  using eErr = MenuPsvNode::ePsvNodeErr_Type;
+  Object& slot = layout(R"(<include template="Prefabs/parts/passive_slot"/>)");
+  auto& node = *slot.get<MenuPsvNode>();
+  const struct {
+    int slot, error;
+    const char* title;
+  } cases[] = {
+      {0, eErr::None, "Equipped"}, {1, eErr::No_Release, ""}, {3, eErr::No_Passive, "未設定"}};
+  for (const auto& c : cases) {
+    node.Initalize(0, c.slot);
+    EXPECT_EQ(node.GetErr_Type(), c.error);
+    EXPECT_EQ(slot.find("title")->get<Text>()->text(), c.title);
+    EXPECT_EQ(slot.find("lock")->isActive(), !node.CanSelect());
+  }
+}
+
+TEST_F(MenuEquipTest, ArrowsPointUpForWhatIsBetter) {
+  auto& arrow = *layout("<object><TextureImage/></object>").get<TextureImage>();
+  const Color better = TextNode::GetStatusColor(true, false, false, false),
+              worse = TextNode::GetStatusColor(false, false, false, false);
+  const struct {
+    bool up, inverse, good;
+  } cases[] = {
+      {true, false, true}, {true, true, false}, {false, false, false}, {false, true, true}};
+  for (const auto& c : cases) {
+    EXPECT_EQ(TextNode::GetStatusColor(c.up, false, c.inverse, false), c.good ? better : worse);
+    TextNode::SetStatusArrow(arrow, c.up, false, c.inverse, false);
+    EXPECT_TRUE(arrow.object().isActive());
+    EXPECT_EQ(arrow.uv.x, c.good ? 0 : 0.5f);
+    TextNode::SetStatusArrow(arrow, c.up, false, c.inverse, true);
+    EXPECT_FALSE(arrow.object().isActive()) << "of a cost";
+  }
 }
 
 TEST_F(MenuEquipTest, OnlyAnOpenPassiveCanBeUsed) {

@@ -1,3 +1,4 @@
+#include "frame/lists/button_item_list_non_list.h"
 #include "frame/lists/parent_btn_scroll.h"
 #include "frame/widgets_test.h"
 #include "frame/windows/item_ui_data_view.h"
@@ -39,6 +40,55 @@ TEST_F(ListCursor, FindsARowInTheMiddleOfTheWorld) {
     cursor.RequestMove(object("b"), skip_anim);
     wait(0.2);
     EXPECT_EQ(object("cursor").worldPosition(), Vec2{});
+  }
+}
+
+TEST_F(ListCursor, AButtonOutsideOfListsDrawsItToo) {
+  Object& button = layout(R"(<object name="c" pos="0 -50" size="90 90"><TouchArea/><Button/>
+    <ButtonItemList_NonList action="select" select="7"/></object>)",
+                          &object("content"));
+  component<Parent_BtnScroll>("content").Reset();
+  tap(button);
+  wait(0.1);
+  EXPECT_EQ(place(), -50);
+  EXPECT_EQ(clicked(), "row 7");
+  component<Parent_BtnScroll>("content").RequestMove(object("a"), true);
+  button.get<ButtonItemList_NonList>()->RequestStatePush(true);
+  EXPECT_EQ(place(), -50);
+  step();
+  EXPECT_EQ(clicked(), "row 7");
+}
+
+TEST_F(ListCursor, ItsMarkMovesWithinItsBounds) {
+  struct Case {
+    const char* anim;
+    float low, high;
+    std::function<float(const Object& mark)> read;
+  };
+  const auto sprite = [](const Object& mark) {
+    return mark.get<Image>()->sprite.get() == &Assets::resource<Sprite>("ui/clock") ? 0.0f : 1.0f;
+  };
+  const Case cases[] = {
+      {"x", -15, 15, [](const Object& mark) { return mark.position().x; }},
+      {"y", -15, 15, [](const Object& mark) { return mark.position().y; }},
+      {"alpha", 0, 1, [](const Object& mark) { return mark.get<Group>()->opacity; }},
+      {"roll", 0, 1, sprite},
+  };
+  for (const Case& c : cases) {
+    Object& list =
+        canvas(fmt::format(R"(<object name="mark"><Group/><Image/></object><object><Parent_BtnScroll
+      anim="{}" animTarget="mark" animImage="mark" animSprites="ui/clock, ui/row"/></object>)",
+                           c.anim));
+    float low = 99, high = -99;
+    for (int frame = 0; frame < 240; ++frame) {
+      step();
+      const float now = c.read(*list.find("mark"));
+      low = std::min(low, now);
+      high = std::max(high, now);
+    }
+    EXPECT_TRUE(low >= c.low && high <= c.high) << c.anim;
+    EXPECT_GT(high - low, 0.8f * (c.high - c.low)) << c.anim;
+    list.destroyNow();
   }
 }
 
