@@ -42,8 +42,7 @@ void BattleScene::SetLearnTemp() {
 }
 
 void BattleScene::TurnCreateUI() {
-  m_btl_spd_cnt = Save().Sys_GetBtlSpd();
-  if (m_btl_spd_cnt < 0 || m_btl_spd_cnt > 2) m_btl_spd_cnt = 0;
+  CMD_SetBtlSpd(Save().Sys_GetBtlSpd());
   m_encnt_id = UserCacheManager::Instance()->m_encnt_tbl_p;
   m_bg_id = BG_GetID();
 

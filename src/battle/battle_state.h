@@ -67,6 +67,7 @@ class BattleState : public BaseScene, public BattleNames {
 
   // --- battle speed: times of the presentation are divided by GetBtlSpd
   int m_btl_spd_cnt = 0;  // the player's setting
+  void CMD_SetBtlSpd(int val) { m_btl_spd_cnt = val >= 0 && val < 3 ? val : 0; }
   float GetBtlSpd() const { return SpeedOf({3.0f, 5.5f, 10.0f}, 3.0f); }
   float GetBtlSpd_Eff(bool need_def) const {
     return need_def ? 3.0f : SpeedOf({1.0f, 1.4f, 2.0f}, 3.0f);
@@ -88,17 +89,17 @@ class BattleState : public BaseScene, public BattleNames {
   bool m_cmd_first_proc = false;  // the commands of the first turn are still to come
   int m_turn_proc_order = 0;      // the order number of the next turn-view record
   bool m_turn_proc_order_fixed = false;
-  bool m_tgt_is_single_plat = false;  // all living enemies stand in one row
+  bool m_tgt_is_single_plat = true;  // all living enemies stand in one row
   // A state that waits until the presentation has been built.
   bool m_act_entry_wait = false;
   int m_act_entry_wait_after_turn = -1;
 
   // --- what the player has chosen
-  int m_cmd_sel = -1;
+  int m_cmd_sel = -1;              // the command chosen last in this turn
   int m_cmd_auto_tgt_p = -1;       // the enemy that he wants attacked in automatic battle
-  int m_cmd_skl_prev_chr_id = -1;  // whose skills the window showed last
+  int m_cmd_skl_prev_chr_id = -1;  // whose skills the window lists; -1 lists them anew
   int m_cmd_skl_slot = -1;         // the idea that the chosen skill comes from
-  int m_cmd_skl_id = -1;
+  int m_cmd_skl_id = -1;           // what the command is going to use
   int m_cmd_item_id = -1;
 
   // --- status effects within the turn

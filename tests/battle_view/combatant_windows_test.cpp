@@ -40,6 +40,43 @@ TEST_F(CombatantWindows, ABarDropsAtOnceAndFillsWithItsFigure) {
   EXPECT_EQ(CharaUIController::GaugeRate(5, 0, false), 0);
 }
 
+TEST_F(CombatantWindows, AFaceThatWasMovedAndScaledComesBackFromItsSmallForm) {
+  stand();
+  PlayerUIController& ui = view->Windows().Aly_GetUI(0);
+  Object& face = *ui.object().find("portrait/face");
+  Object& other = Object::create("other", &ui.object());
+  ui.ScaleChange(1, 3);
+  ui.ScaleChange(0.2f, 1.5f);
+  wait(0.5);
+  EXPECT_EQ(face.scale(), (Vec2{1.5f, 1.5f})) << "the later change replaces the earlier one";
+  ui.ChrImgSetPos({10, 20});
+  ui.ChrImgAddPos({5, 0});
+  EXPECT_EQ(face.position(), (Vec2{15, 20}));
+  const Vec2 place = face.worldPosition();
+  ui.ChrImgSetParent(ui.object());
+  ui.ChrImgOrderLast();
+  EXPECT_GT(face.index(), other.index());
+
+  view->View_Add(false, true).AlyUI_TurnSmallOn(0.1f);
+  settle();
+  EXPECT_EQ(face.scale(), (Vec2{0.8f, 0.8f}));
+  view->View_Add(false, true).AlyUI_TurnSmallOff(0.1f);
+  view->View_Add(false, true).AlyUI_Shake(0, 0, 0.1f);
+  settle();
+  EXPECT_EQ(face.scale(), (Vec2{1.5f, 1.5f}));
+  EXPECT_NEAR(face.worldPosition().x, place.x, 0.01);
+  EXPECT_NEAR(face.worldPosition().y, place.y, 0.01);
+}
+
+TEST_F(CombatantWindows, AnEnemyThatTakesAnothersPlaceStandsThere) {
+  stand();
+  EnemyUIController& ui = view->Windows().Eny_GetUI(0);
+  const Vec2 first = ui.GetEnyEffGuide();
+  const_cast<EnemyRow&>(data->m_eny[btl->GetEny(0).GetID()]).y_cor_pos = 900;
+  ui.SetEnyEffGuide(btl->GetEny(0));
+  EXPECT_EQ(ui.GetEnyEffGuide(), first);
+}
+
 TEST_F(CombatantWindows, StatusesThatDoNotFitComeInPages) {
   stand();
   for (int buf : {eBuf::Fire, eBuf::Oil, eBuf::Acid, eBuf::Stun, eBuf::Auto_Recovery})

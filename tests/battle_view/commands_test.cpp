@@ -55,6 +55,41 @@ TEST_F(Commands, AFirstTouchSelectsAnEnemyAndASecondAttacks) {
   EXPECT_FALSE(shown("base/attack") || shown(BACK));
 }
 
+TEST_F(Commands, TheRangeOfASkillDecidesWhomATouchChooses) {
+  using eRange = Util_Game::eSkl_Range;
+  GamePadManager::m_hardkey_enable = false;
+  meet({{SNAIL}, {SNAIL}, {CRAB}, {HOUND, 1}});
+  toughen();
+  struct Case {
+    int range;
+    int refused;  // a touch there does nothing; -1 for none
+    int touched;
+    Slots hit;
+  };
+  for (const Case& c : {Case{eRange::Eny_All, -1, 2, {0, 1, 2, 3}},
+                        {eRange::Eny_Grp, -1, 0, {0, 1}},
+                        {eRange::Eny_Plat, -1, 0, {0, 1, 2}},
+                        {eRange::Self, NACRE, EBB, {EBB}},
+                        {eRange::Human, EMBER, EBB, {EBB}},
+                        {eRange::Human_All, EMBER, NACRE, {EBB, NACRE}},
+                        {eRange::Varnek, EBB, EMBER, {EMBER}}}) {
+    turnOf(EBB);
+    edit(data->m_skl, btl->GetAly(EBB).Get_Weapon().GetSkillID()).range =
+        static_cast<int16_t>(c.range);
+    click("base/attack");
+    until(B::TURN_TGT_SEL);
+    const bool at_eny = c.range < eRange::Aly;
+    if (c.refused != -1) touchAlly(c.refused);
+    EXPECT_TRUE(in(B::TURN_TGT_SEL)) << c.range;
+    for (int p = 0; at_eny && p < btl->m_eny_cnt; ++p)
+      EXPECT_EQ(!view->Windows().Eny_GetUI(p).IsTransparence(), std::ranges::count(c.hit, p) > 0)
+          << c.range;
+    tap(view->Windows().GetChrUI(!at_eny, c.touched).GetBtn());
+    EXPECT_EQ(targets(), c.hit) << c.range;
+    turnOver();
+  }
+}
+
 TEST_F(Commands, KeysReachEveryEnemy) {
   for (const std::vector<Enemy>& enemies :
        {std::vector<Enemy>{{SNAIL}, {SNAIL}, {SNAIL}, {CRAB}, {CRAB}},

@@ -9,8 +9,9 @@
 using Pad = GamePadController;
 
 namespace {
-float Swing(double speed, float length) {
-  return Util::Pingpong(static_cast<float>(std::fmod(Time::now() * speed, 2 * length)), length);
+// Where a swing over `length` is in its round.
+float Phase(double speed, float length) {
+  return static_cast<float>(std::fmod(Time::now() * speed, 2 * length));
 }
 }  // namespace
 
@@ -66,8 +67,10 @@ void AutoTarget::MoveFocus(int step) {
 
 void AutoTarget::FocusProc() {
   constexpr double BLINK_SPD = 1.9;
+  constexpr float BLINK_JUMP = 0.75f;
   EnemyUIController& ui = m_view.Windows().Eny_GetUI(m_cmd_auto_tgt_sel_p);
-  ui.SetAutoIconAlpha(Swing(BLINK_SPD, 1));
+  ui.SetAutoIconAlpha(
+      Util::Pingpong_Corr(Phase(BLINK_SPD, 1), 1, ui.GetAutoIconAlpha(), BLINK_JUMP));
   if (!Pad::PUSH_CIRCLE_ONE() && !Pad::PUSH_CROSS_ONE()) return;
   m_cmd_auto_tgt_sel_p = -1;
   ShowOnly(-1);
@@ -80,5 +83,6 @@ void AutoTarget::Bob(int p) {
   constexpr float HEIGHT = 20;
   EnemyUIController& ui = m_view.Windows().Eny_GetUI(p);
   if (!m_icon_rest_y) m_icon_rest_y = ui.GetAutoIconPosY();
-  ui.SetAutoIconPosY(*m_icon_rest_y + Swing(SPD, HEIGHT));
+  ui.SetAutoIconPosY(
+      Util::Pingpong_Corr(Phase(SPD, HEIGHT), *m_icon_rest_y, HEIGHT, ui.GetAutoIconPosY(), 1));
 }

@@ -92,8 +92,7 @@ void BattleCommands::Cmd_Init_PrevTurn() {
 void BattleCommands::Cmd_Init_Turn() {
   BattleScene& btl = Btl();
   if (btl.TurnCalc_DeadCheck(false)) return;
-  m_cmd_sel = -1;
-  m_skl_listed = false;
+  btl.m_cmd_sel = btl.m_cmd_skl_prev_chr_id = -1;
   if (m_option_ctrl->IsAutoON()) {
     ShowActer();
     return TurnTarget_AlyChange(eAct::Auto, TargetSelection::NO_SINGLE_TGT, true);
@@ -122,8 +121,7 @@ void BattleCommands::Cmd_Init_Turn() {
   step().Camera_Move_Tgt(true, Acter().GetChrP(), BattleCamera::CAM_MOVE_TGT_TIME);
   step().Cmd_ShowMoveX(BattleCamera::CAM_MOVE_TGT_TIME, 0);
   ShowActer();
-  SetBackBtnEnable(false);
-  m_cmd_ctrl->SwapBtnConnector(Acter(), false);
+  MenuReset();
   m_option_ctrl->SetInteractable(true);
   btl.TurnCalc_ViewProc();
   btl.RequestTurnChange(B::TURN_CMD);
@@ -138,7 +136,7 @@ void BattleCommands::ShowActer() {
 // --- the command
 
 void BattleCommands::Cmd_Turn() {
-  if (ChoiceWindow* window = WindowOf(m_cmd_sel); window && window->CheckEnable())
+  if (ChoiceWindow* window = WindowOf(Btl().m_cmd_sel); window && window->CheckEnable())
     return Window_Proc(*window);
   if (m_esc_ctrl->IsOpen()) return Escape_Proc();
 
@@ -167,7 +165,8 @@ void BattleCommands::Cmd_KeyProc() {
 }
 
 void BattleCommands::Cmd_Run(int cmd) {
-  m_cmd_sel = cmd;
+  BattleScene& btl = Btl();
+  btl.m_cmd_sel = cmd;
   Chr_Aly& aly = Acter();
   switch (cmd) {
     case B::CMD_ATK:
@@ -178,16 +177,20 @@ void BattleCommands::Cmd_Run(int cmd) {
     case B::CMD_AUTO:
       return TurnTarget_AlyChange(Cmd_ConvCndToAct(cmd), TargetSelection::NO_SINGLE_TGT, false);
     case B::CMD_RIDE:
-      if (aly.CanRide()) Btl().Swap_Ride(aly.GetChrP());
+      if (aly.CanRide()) btl.Swap_Ride(aly.GetChrP());
       return;
     case B::CMD_ATK_MAIN:
       if (aly.Get_MainWeapon().CanUse()) Cmd_Aim(aly.Get_MainWeapon().GetSkillID());
       return;
     case B::CMD_ATK_SUB:
       return Cmd_Aim(aly.Get_SubWeapon().GetSkillID());
+    case B::CMD_ATK_SKILL:
+      PlaySE(ConstantName::SE_CURSOR_CONFIRM);
+      return Window_SetEnable(true,
+                              std::exchange(btl.m_cmd_skl_prev_chr_id, aly.GetID()) != aly.GetID());
     default:
       PlaySE(ConstantName::SE_CURSOR_CONFIRM);
-      Window_SetEnable(true, cmd != B::CMD_ATK_SKILL || !std::exchange(m_skl_listed, true));
+      Window_SetEnable(true, true);
   }
 }
 
@@ -205,12 +208,15 @@ void BattleCommands::Cmd_Attack() {
 void BattleCommands::Cmd_Aim(int skl_id) {
   if (skl_id == -1) return;
   PlaySE(ConstantName::SE_CHANGE);
-  m_skl_id = skl_id;
+  Btl().m_cmd_skl_id = skl_id;
   TgtSel_SetupUI(TargetRange::OfSkill(skl_id));
 }
 
 void BattleCommands::MenuBack() {
-  if (!m_cmd_ctrl->IsAtkRow()) return;
+  if (m_cmd_ctrl->IsAtkRow()) MenuReset();
+}
+
+void BattleCommands::MenuReset() {
   SetBackBtnEnable(false);
   m_cmd_ctrl->SwapBtnConnector(Acter(), false);
 }
@@ -224,7 +230,7 @@ ChoiceWindow* BattleCommands::WindowOf(int cmd) const {
 }
 
 void BattleCommands::Window_SetEnable(bool enable, bool new_list) {
-  ChoiceWindow& window = *WindowOf(m_cmd_sel);
+  ChoiceWindow& window = *WindowOf(Btl().m_cmd_sel);
   window.SetEnable(enable);
   if (new_list) window.SetList(Btl(), Acter());
   SetBackBtnEnable(enable || m_cmd_ctrl->IsAtkRow());
@@ -237,32 +243,38 @@ void BattleCommands::Window_Proc(ChoiceWindow& window) {
   Window_SetEnable(false, false);
   m_back_key.Consume();
   if (choice == eChoice::Back) return;
-  m_skl_id = window.GetSklID();
+  Btl().m_cmd_skl_id = window.GetSklID();
   TgtSel_SetupUI(window.GetRange());
 }
 
 void BattleCommands::Escape_Proc() {
   using eOutcome = Btl_Escape::eOutcome;
-  BattleScene& btl = Btl();
-  const eOutcome outcome = m_esc_ctrl->Proc(btl);
-  if (outcome != eOutcome::None) m_back_key.Consume();
-  if (outcome == eOutcome::Escaped) {
-    SaveDataManager& save = *SaveDataManager::Instance();
-    if (save.Rogue_IsEnable() && UserCacheManager::Instance()->m_encnt_rogue_boss)
-      save.Rogue_AddEscapeCount();
-    btl.RequestChangeProcBattleEnd();
-  } else if (outcome == eOutcome::Failed) {
-    Acter().Sts_Acter_Init();
-    HidePanel();
-    btl.RequestTurnChange(B::TURN_CALC_PROC_TURN_END);
-  } else if (outcome == eOutcome::GaveUp) {
-    HidePanel();
-    m_view->View_Add(true, true).AlyUI_ActWindowHide();
-    m_view->View_Add(true, true).AlyUI_AllGrayOff();
-    m_view->View_Add(true, true)
-        .Pinchi_Update(m_view->Look().UpZoomTime / btl.GetBtlSpd(), {}, {}, Vec2{});
-    btl.TurnChange_Lose(false);
+  const eOutcome outcome = m_esc_ctrl->Proc(Btl());
+  if (outcome == eOutcome::None) return;
+  m_back_key.Consume();
+  if (outcome == eOutcome::Escaped) return Escape_Success();
+  if (outcome == eOutcome::Cancelled) return;
+  HidePanel();
+  if (outcome == eOutcome::GaveUp) {
+    Tgt_TurnStartPrevSetup();
+    return Btl().TurnChange_Lose(false);
   }
+  Acter().Sts_Acter_Init();
+  Btl().RequestTurnChange(B::TURN_CALC_PROC_TURN_END);
+}
+
+void BattleCommands::Escape_Success() {
+  SaveDataManager& save = *SaveDataManager::Instance();
+  if (save.Rogue_IsEnable() && UserCacheManager::Instance()->m_encnt_rogue_boss)
+    save.Rogue_AddEscapeCount();
+  Btl().RequestChangeProcBattleEnd();
+}
+
+void BattleCommands::Tgt_TurnStartPrevSetup() {
+  auto step = [&] { return m_view->View_Add(true, true); };
+  step().AlyUI_ActWindowHide();
+  step().AlyUI_AllGrayOff();
+  step().Pinchi_Update(m_view->Look().UpZoomTime / Btl().GetBtlSpd(), {}, {}, Vec2{});
 }
 
 // --- the target
@@ -270,7 +282,7 @@ void BattleCommands::Escape_Proc() {
 void BattleCommands::TgtSel_SetupUI(const std::optional<TargetRange>& range) {
   const bool enter = range.has_value();
   m_cmd_ctrl->ResetButton();
-  m_cmd_ctrl->SetCmdDarkState(!enter, m_cmd_sel);
+  m_cmd_ctrl->SetCmdDarkState(!enter, Btl().m_cmd_sel);
   m_cmd_ctrl->SetCmdAlpha(enter && !range->eny ? 0 : 1);
   if (!enter) m_cmd_ctrl->ShowUsable(Acter());
   SetBackBtnEnable(enter || m_cmd_ctrl->IsAtkRow());
@@ -288,18 +300,19 @@ void BattleCommands::TgtSel_SetupUI(const std::optional<TargetRange>& range) {
 void BattleCommands::TgtSel_Update() {
   if (Pad::PUSH_CROSS_ONE()) UIManager::RequestBtnClick(m_back_btn);
   m_targets->TgtSel_HardKey_Proc();
+  const int cmd = Btl().m_cmd_sel;
   int sel, uniq, group;
   UIManager::Instance()->GetAllBtnEvt(sel, uniq, group);
   if (uniq == Code::Menu_Back) {
     m_back_key.Consume();
     TgtSel_SetupUI({});
-    if (WindowOf(m_cmd_sel)) Window_SetEnable(true, m_cmd_sel == B::CMD_ATK_SPECIAL);
+    if (WindowOf(cmd)) Window_SetEnable(true, cmd == B::CMD_ATK_SPECIAL);
     return;
   }
   // The command's own button confirms, too.
   const std::optional<int> tgt_p =
-      CmdOf(uniq) == m_cmd_sel ? m_targets->TouchSelected() : m_targets->Touch(uniq, sel);
-  if (tgt_p) TurnTarget_AlyChange(Cmd_ConvCndToAct(m_cmd_sel), *tgt_p, false);
+      CmdOf(uniq) == cmd ? m_targets->TouchSelected() : m_targets->Touch(uniq, sel);
+  if (tgt_p) TurnTarget_AlyChange(Cmd_ConvCndToAct(cmd), *tgt_p, false);
 }
 
 // --- the action
@@ -310,7 +323,7 @@ void BattleCommands::TurnTarget_AlyChange(int act, int tgt_p, bool auto_continue
   const bool aimed = act != eAct::Guard && act != eAct::Auto;
   const bool at_eny = aimed && m_targets->Range().eny;
   if (aimed) {
-    btl.Calc_SetChrAct_Atk(Acter(), m_skl_id, B::ActIsNormal(act), !at_eny, tgt_p, act);
+    btl.Calc_SetChrAct_Atk(Acter(), btl.m_cmd_skl_id, B::ActIsNormal(act), !at_eny, tgt_p, act);
   } else if (act == eAct::Guard) {
     btl.Calc_SetChrAct_Guard(Acter());
   } else {

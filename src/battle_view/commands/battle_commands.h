@@ -51,11 +51,14 @@ class BattleCommands final : public Component {
   void Cmd_Attack();
   void Cmd_Aim(int skl_id);
   void MenuBack();
+  void MenuReset();  // to the base row
 
   ChoiceWindow* WindowOf(int cmd) const;  // none for a command without one
   void Window_SetEnable(bool enable, bool new_list);
   void Window_Proc(ChoiceWindow& window);
   void Escape_Proc();
+  void Escape_Success();
+  void Tgt_TurnStartPrevSetup();  // the camera and the windows let go of who acts
 
   void TgtSel_SetupUI(const std::optional<TargetRange>& range);  // none leaves
   void TurnTarget_AlyChange(int act, int tgt_p, bool auto_continue);
@@ -73,8 +76,4 @@ class BattleCommands final : public Component {
   BackKey m_back_key;
   std::optional<OptionInput> m_option_input;
   std::optional<TargetSelection> m_targets;
-
-  int m_cmd_sel = -1;         // the command chosen last in this turn
-  int m_skl_id = -1;          // what it is going to use
-  bool m_skl_listed = false;  // the skill window keeps its list for the rest of the turn
 };

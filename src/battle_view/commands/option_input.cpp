@@ -64,9 +64,7 @@ void OptionInput::PushAutoBtn() {
 }
 
 void OptionInput::CMD_PushSpdBtn() {
-  constexpr int SPEEDS = 3;
-  int& speed = m_view.Battle().m_btl_spd_cnt;
-  speed = (speed + 1) % SPEEDS;
+  m_view.Battle().CMD_SetBtlSpd(m_view.Battle().m_btl_spd_cnt + 1);
   CMD_SetSpdSprite();
 }
 

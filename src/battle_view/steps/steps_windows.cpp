@@ -127,9 +127,13 @@ void ViewSteps::AlyUI_ActWindowHide() {
 }
 
 void ViewSteps::AlyUI_TurnSmallOn(float time) {
-  Timed(eView::AlyUI_TurnSmallOn, time, [windows = &m_view.Windows()](float rate) {
-    for (Window* ui : windows->Alys()) ui->SmallProc(rate);
-  });
+  BattleWindows* windows = &m_view.Windows();
+  Timed(
+      eView::AlyUI_TurnSmallOn, time,
+      [=](float rate) {
+        for (Window* ui : windows->Alys()) ui->SmallProc(rate);
+      },
+      OnAlys(m_view, &Window::SetSmallInitialize));
 }
 
 void ViewSteps::AlyUI_TurnSmallOff(float time) {

@@ -37,6 +37,11 @@ void EnemyUIController::SetEnyEffGuide(const Chr_Eny& eny) {
                                Vec2{0, LoadDataManager::Instance()->Eny_GetCorPosY(eny.GetID())});
 }
 
+Vec2 EnemyUIController::GetEnyEffGuide() {
+  if (!m_eny_create_pos) m_eny_create_pos = m_eny_eff_guide->worldPosition();
+  return *m_eny_create_pos;
+}
+
 // --- marks
 
 void EnemyUIController::SetCursorEnable(bool enable) {

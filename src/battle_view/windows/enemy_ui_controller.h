@@ -20,9 +20,9 @@ class EnemyUIController final : public CharaUIController {
 
   Object* GetMesWindowGuide() const { return m_actionViewCreateGuide; }
 
-  // --- where its figure stands
+  // --- where its figure stands. One that takes its place later stands there, too.
   void SetEnyEffGuide(const Chr_Eny& eny);
-  Vec2 GetEnyEffGuide() const { return m_eny_eff_guide->worldPosition(); }
+  Vec2 GetEnyEffGuide();
 
   // --- marks
   void SetCursorEnable(bool enable);
@@ -47,6 +47,7 @@ class EnemyUIController final : public CharaUIController {
   Ref<Group> m_cvs_gp, m_cursor_root;
   Ref<Object> m_eny_eff_guide;
   Vec2 m_guide_init_pos;
+  std::optional<Vec2> m_eny_create_pos;
   Ref<Text> m_name;
   Ref<Image> m_auto_icon, m_quest_icon, m_hp_gauge;
   int m_hp_cur = 0, m_hp_max = 0;

@@ -2,6 +2,7 @@
 
 #include "battle/chr_aly.h"
 #include "core/util_extension.h"
+#include "engine/base/clock.h"
 #include "frame/buttons/btn_default.h"
 #include "frame/effects/material_manager.h"
 
@@ -113,8 +114,27 @@ void PlayerUIController::ChrImgFlash(float rate) {
   Util_Extension::SetColor(*m_chr_img, 0.5f + 0.15f * (0.5f * rate + 0.5f));
 }
 
+void PlayerUIController::ChrImgSetParent(Object& parent) {
+  m_chr_img->object().setParent(&parent);
+  m_chr_pos_init = m_chr_img->object().position();
+}
+
+void PlayerUIController::ScaleChange(float time, float tgt_scale) {
+  m_scaling.stop();
+  m_scaling = start(ScaleChange_Async(time, tgt_scale));
+}
+
+Routine PlayerUIController::ScaleChange_Async(float time, float tgt_scale) {
+  const Vec2 from = m_chr_img->object().scale(), to{tgt_scale, tgt_scale};
+  for (double at = 0; at < time; at += Time::unscaledDelta()) {
+    ChrImgSetScale(lerp(from, to, static_cast<float>(at / time)));
+    co_yield Wait::frame();
+  }
+  ChrImgSetScale(to);
+}
+
 void PlayerUIController::SmallProc(float rate) {
-  m_chr_img->object().setScale(lerp(1.0f, TURN_SMALL_SCALE, rate));
+  ChrImgSetScale(lerp(m_prev_small_scale, {TURN_SMALL_SCALE, TURN_SMALL_SCALE}, rate));
 }
 
 void PlayerUIController::MovePosToTgt(Vec2 tgt, float rate) {

@@ -42,7 +42,15 @@ class PlayerUIController final : public CharaUIController {
   void ChrImgFlash(float rate);
   void ChrImgSetAlpha(float alpha) { m_chr_img->setOpacity(alpha); }
   void ChrImgOrderFirst() { m_chr_img->object().moveFirst(); }
-  // It shrinks toward its lower edge, and grows back.
+  void ChrImgOrderLast() { m_chr_img->object().moveLast(); }
+  void ChrImgSetPos(Vec2 pos) { m_chr_img->object().setPosition(pos); }
+  void ChrImgAddPos(Vec2 delta) { ChrImgSetPos(m_chr_img->object().position() + delta); }
+  void ChrImgSetScale(Vec2 scale) { m_chr_img->object().setScale(scale); }
+  void ChrImgSetParent(Object& parent);  // it stays where it is on the screen
+  void ScaleChange(float time, float tgt_scale);
+  void ScaleChange_KillCoroutine() { m_scaling.stop(); }
+  // It shrinks toward its lower edge, and grows back to the size that it had.
+  void SetSmallInitialize() { m_prev_small_scale = m_chr_img->object().scale(); }
   void SmallProc(float rate);
   void SmallReverseProc(float rate) { SmallProc(1 - rate); }
 
@@ -61,6 +69,7 @@ class PlayerUIController final : public CharaUIController {
   void BP_Initialize();
   void SetLook(bool& flag, bool on);
   void ChrImgSetColor();
+  Routine ScaleChange_Async(float time, float tgt_scale);
 
   const Chr_Aly* m_sts = nullptr;  // of the same scene
   Ref<Image> m_chr_img;
@@ -68,6 +77,8 @@ class PlayerUIController final : public CharaUIController {
   Ref<Button> m_sts_btn;
   Ref<Group> m_cursor;
   Vec2 m_chr_pos_init;
+  Vec2 m_prev_small_scale{1, 1};
+  RunningRoutine m_scaling;
   bool m_dark_enable = false, m_gray_enable = false;
 
   Ref<Object> m_hp_root, m_bp_root;
