@@ -1,8 +1,10 @@
 #include "characters/character_manager.h"
 
+#include "characters/event_controller.h"
 #include "characters/registry.h"
 #include "core/scene_names.h"
 #include "core/util_game.h"
+#include "core/util_screen.h"
 #include "data/load_data_manager.h"
 #include "data/map_winds.h"
 #include "engine/scene/fields.h"
@@ -11,6 +13,7 @@
 #include "field/map_scene.h"
 #include "field/movement/a_star.h"
 #include "field/objects/treasure_controller.h"
+#include "field/objects/warp_contlloer.h"
 #include "frame/effects/effect_manager.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
@@ -274,4 +277,33 @@ bool CharacterManager::Party_CheckRideVarnek() const {
       return true;
   }
   return false;
+}
+
+// --- outlines
+
+void CharacterManager::DebugDrawRect(int kind, DrawList& list, Color color) const {
+  auto outline = [&](const auto& figure) {
+    const Rect rect = figure.Coll_GetRect();
+    Util::WorldPositionToScreenDrawGUIRect(list, rect.min(), rect.max(), color);
+  };
+  if (kind == eCharacterKind::Main) {
+    if (m_main_ctrl) outline(*m_main_ctrl);
+  } else if (kind == eCharacterKind::Sub) {
+    Registry::each(m_sub_ctrls, outline);
+  } else {
+    Registry::each(m_npcs, outline);
+  }
+}
+
+void CharacterManager::Debug_Evt_DrawRect(DrawList& list, Color color) const {
+  Registry::each(m_evts, [&](const EventController& evt) {
+    const MapDataEvent* record = evt.Record();
+    if (!record || !record->m_coll_enable || !evt.object().activeInTree()) return;
+    const Rect rect = evt.GetCollRect();
+    Util::WorldPositionToScreenDrawGUIRect(list, rect.min(), rect.max(), color);
+  });
+}
+
+void CharacterManager::Debug_Warp_DrawRect(DrawList& list, Color color) const {
+  Registry::each(m_warps, [&](const WarpContlloer& warp) { warp.Debug_DrawRect(list, color); });
 }

@@ -94,6 +94,11 @@ class CharacterManager final : public SingletonComponent<CharacterManager> {
   void RideVarnek(int pl_id, int vnk_id);         // changes a member's look; -1: back
   bool Party_CheckRideVarnek() const;
 
+  // --- for whoever builds a map: outlines the room that things take
+  void DebugDrawRect(int kind, DrawList& list, Color color) const;  // an eCharacterKind
+  void Debug_Evt_DrawRect(DrawList& list, Color color) const;
+  void Debug_Warp_DrawRect(DrawList& list, Color color) const;
+
   // --- the leader
   void MainPlayer_Entry(MainPlayerController& obj);
   MainPlayerController* MainPlayer_GetCtrl() const { return m_main_ctrl; }

@@ -1,6 +1,7 @@
 #include "core/util_screen.h"
 
 #include "engine/device/platform.h"
+#include "engine/draw/draw_list.h"
 #include "engine/engine.h"
 
 namespace Util {
@@ -45,6 +46,16 @@ float GetCanvasScalerScreenRate() {
 
 Sprite& CreateSprite(Texture& tex) {
   return Assets::keep(Sprite::of(tex), tex.name());
+}
+
+void WorldPositionToScreenDrawGUIRect(DrawList& list, Vec2 from, Vec2 to, Color color) {
+  const Vec2 size = to - from;
+  if (!list.view.overlaps({from.x, from.y, size.x, size.y})) return;
+  const float line = 2 / list.pixelsPerUnit;
+  for (const Rect& edge :
+       {Rect{from.x, from.y, size.x, line}, Rect{from.x, to.y - line, size.x, line},
+        Rect{from.x, from.y, line, size.y}, Rect{to.x - line, from.y, line, size.y}})
+    list.quad(nullptr, edge, {}, color);
 }
 
 }  // namespace Util

@@ -4,6 +4,8 @@
 #include "engine/assets/picture.h"
 #include "engine/base/math.h"
 
+class DrawList;
+
 // The display and what the platform shows on it.
 namespace Util {
 constexpr float DEF_SCREEN_SIZE_W = 1920;
@@ -26,4 +28,6 @@ inline bool CheckPlayEdit() {
 }
 // A sprite over the whole texture.
 Sprite& CreateSprite(Texture& tex);
+// Outlines the rectangle between two points of the world: an aid for whoever builds a map.
+void WorldPositionToScreenDrawGUIRect(DrawList& list, Vec2 from, Vec2 to, Color color);
 }  // namespace Util

@@ -2,6 +2,7 @@
 
 #include "characters/character_manager.h"
 #include "core/util_game.h"
+#include "core/util_screen.h"
 #include "events/interpreter/event_manager.h"
 #include "field/widgets/map_minimap.h"
 #include "field/widgets/map_widgets.h"
@@ -41,4 +42,8 @@ void WarpContlloer::UpdMinimapIcon() const {
   const Vec2 cells{static_cast<float>(m_self.m_icn_add_x), static_cast<float>(m_self.m_icn_add_y)};
   minimap.IconShow(m_icon_alloc_id, m_coll_rect.center(), cells * Util_Game::MAP_CELL,
                    m_self.m_icn_id);
+}
+
+void WarpContlloer::Debug_DrawRect(DrawList& list, Color color) const {
+  Util::WorldPositionToScreenDrawGUIRect(list, m_coll_rect.min(), m_coll_rect.max(), color);
 }

@@ -2,6 +2,8 @@
 #include "engine/scene/component.h"
 #include "field/map_data_object.h"
 
+class DrawList;
+
 // A place that leads to another map.
 class WarpContlloer final : public Component {
  public:
@@ -15,6 +17,7 @@ class WarpContlloer final : public Component {
   int GetChangeMapLocationNumber() const { return m_self.m_goto_locat_number; }
   void UpdMinimapIcon() const;  // makes, moves or deletes it
   int m_icon_alloc_id = -1;     // of its icon on the minimap
+  void Debug_DrawRect(DrawList& list, Color color) const;
 
  private:
   bool IsMinimapIcon() const;
