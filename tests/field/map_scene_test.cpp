@@ -1,3 +1,5 @@
+#include <fstream>
+
 #include "core/story_flags.h"
 #include "core/util_game.h"
 #include "events/interpreter/event_manager.h"
@@ -5,6 +7,7 @@
 #include "field/movement/map_routes.h"
 #include "field/objects/warp_contlloer.h"
 #include "frame/windows/ui_manager.h"
+#include "start/debug_scene.h"
 #include "support/field_test.h"
 
 // The map of the sample game, as somebody walks there.
@@ -166,6 +169,52 @@ TEST_F(MapSceneTest, TheMenuLoadsAWholeSaveAndRefusesACutOne) {
   loadFromMenu(3);
   EXPECT_EQ(save->User_GetGold(), 900);
   EXPECT_TRUE(UIManager::Instance()->SysMes_IsEnabled());
+}
+
+TEST_F(MapSceneTest, TheSmallPictureOfTheLowLoadModeLeavesTapsWhereTheyAre) {
+  save->Sys_SetMoveType(SaveDataManager::eSys_Move::Touch);
+  save->Sys_SetTouchType(SaveDataManager::eSys_Touch::Click);
+  save->Sys_SetLowMode(SaveDataManager::eSys_LowMode::ON);
+  MapScene& map = enter("T00_A_オルナ", 0);
+  EXPECT_FALSE(TileMap::current()->animated);
+  screenshot("map_low_mode");
+  auto go = [&](int x, int y) {
+    const Vec2 goal = Util_Game::ConvertGridToMapCoordinate(x, y, false);
+    const Vec2 place = map.m_cam_main->worldToViewport(goal + Vec2{0, 0.12f});
+    tap(place * Screen::size());
+    stepUntil([&] { return !characters->MainPlayer_CheckTgtEnable(); }, 10);
+    EXPECT_LT((leader() - goal).length(), 0.01f);
+  };
+  go(27, 16);
+  wait(1);  // the button was away while he walked
+  tapMenuButton();
+  EXPECT_FALSE(map.m_cam_main->target) << "the menu needs all pixels";
+  save->Sys_SetLowMode(SaveDataManager::eSys_LowMode::OFF);
+  map.Menu_RequestFinish();
+  ready();
+  EXPECT_FALSE(map.Resolution_CheckEnable());
+  go(28, 17);
+}
+
+TEST_F(MapSceneTest, ADebugRunOutlinesTheWaysOut) {
+  Util_Game::GetSingletonObjectRoot()->add<DebugManager>();
+  const MapScene& map = enter("T00_A_オルナ", 0);
+  MapDataWarp way;
+  way.m_coll_rect_x = 31;
+  way.m_coll_rect_y = 17;
+  way.m_coll_rect_w = 2;
+  characters->m_warps.at(0)->Register(way, false);
+
+  const Vec2 cell = Util_Game::ConvertGridToMapCoordinate(31, 17, false);
+  const Vec2 place = map.m_cam_main->worldToScreen(cell + Vec2{0.005f - 0.12f, 0.12f});
+  std::ifstream in(screenshot("map_outlines"), std::ios::binary);
+  const std::vector<uint8_t> png{std::istreambuf_iterator<char>(in), {}};
+  const auto picture = Texture::decode("", png);
+  const int row = picture->height() - 1 - static_cast<int>(place.y);
+  const auto at = static_cast<size_t>(4 * (row * picture->width() + static_cast<int>(place.x)));
+  const Bytes pixels = picture->readPixels();
+  EXPECT_EQ(pixels.at(at + 2), 255);
+  EXPECT_LT(pixels.at(at), 100);
 }
 
 TEST_F(MapSceneTest, TheInterfaceMakesWayAndComesBack) {

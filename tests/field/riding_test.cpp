@@ -204,6 +204,31 @@ TEST_F(Riding, TheLandVehicleWaitsOnArrivalAndIsLeftAnywhere) {
   EXPECT_EQ(followersSeen(), 2);
 }
 
+TEST_F(Riding, TheMenuIsAskedForARideAndItsEnd) {
+  MapScene& map = enter(WORLD, 4);
+  auto fromMenu = [&](const std::function<void()>& ask) {
+    press("X");
+    stepUntil([&] { return map.Menu_IsEnable(); }, 2);
+    ask();
+    map.Menu_RequestFinish();
+    wait(0.5);
+    ready();
+    staged();
+  };
+  fromMenu([&] { map.Menu_SetRider(eRider::Riku); });
+  EXPECT_EQ(save->User_GetRiderType(), eRider::Riku);
+  fromMenu([&] { map.Menu_SetRideOFF(); });
+  EXPECT_FALSE(save->User_IsRiderEnable());
+
+  fromMenu([&] {
+    map.Menu_SetRider(eRider::Riku);
+    map.Menu_SetMapChange(FLATS, 0);
+  });
+  EXPECT_EQ(cache->m_map_name, FLATS);
+  fromMenu([] {});
+  EXPECT_FALSE(save->User_IsRiderEnable()) << "the way to another map was taken instead";
+}
+
 TEST_F(Riding, TheDungeonVehicleComesAlongButNotIntoTown) {
   enter(FLATS);
   riding().Rider_SetupUI(eRider::Dungeon);

@@ -69,6 +69,8 @@ void MapScene::Menu_Setup() {
   Menu_SetOverCanvasEnable(false);
   Menu_ReplaceMinimap();
   Load_Disable();
+  // A map change leaves these of the last time undone.
+  m_menu_rider_enable = m_menu_ride_off_enable = false;
 }
 
 void MapScene::Menu_Proc_FinishPrev() {

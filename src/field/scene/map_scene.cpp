@@ -77,7 +77,7 @@ void MapScene::onCreate() {
   m_widgets->Initialize([this](int p) { Warp_Choose(p); });
   m_screens->Initialize(*this);
   m_menu_op_skip_cvs->setEnabled(false);
-  Menu_CvsAllDisable();
+  Menu_Initialize();
 }
 
 void MapScene::onDestroy() {
@@ -210,8 +210,8 @@ bool MapScene::Windows_Proc() {
     if (!ui.SysMes_IsEvtEnabled()) ui.SysMes_InputProcess();
     return true;
   }
-  if (ui.List_IsEnabled() || ui.Select_IsEnabled()) return m_ui_proc_canceled = true;
-  if (ui.InputField_InputProc()) return true;
+  if (ui.List_IsEnabled() || ui.Select_IsEnabled() || ui.InputField_InputProc())
+    return m_ui_proc_canceled = true;
   if (!std::exchange(m_ui_proc_canceled, false)) return false;
   ui.ResetBtnData();
   return true;

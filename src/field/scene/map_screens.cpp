@@ -99,7 +99,9 @@ Template* MapScreens::Save_GetPrefab() {
 
 void MapScreens::Save_SetEnable(int backbtn) {
   if (!m_save_obj) {
-    m_save_obj = &Save_GetPrefab()->copy();
+    const Template* layout = Save_GetPrefab();
+    if (!layout) return;  // the script that waits for it goes on
+    m_save_obj = &layout->copy();
     m_save_ctrl = m_save_obj->below<SaveUICtrl>(true);
     m_map->Widgets().UI_HideProc(false, false);
   }
