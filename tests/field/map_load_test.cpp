@@ -8,6 +8,7 @@
 #include "frame/scenes/fade_manager.h"
 #include "frame/scenes/loading_manager.h"
 #include "support/field_test.h"
+#include "support/table_rows.h"
 
 // Loads of maps that are written here, on the tiles of the town.
 namespace {
@@ -135,6 +136,23 @@ TEST_F(MapLoads, TheMenusFadeLetsItsMapChangeThrough) {
   map.Menu_RequestFinish();
   stepUntil([&] { return cache->m_map_name == OTHER; }, 5);
   ready();
+}
+
+TEST_F(MapLoads, APlaceKeepsItsThingsUnderItsSecondIdentifier) {
+  constexpr int BEFORE = 95, AFTER = 97, VARNEK = 2;
+  write(YARD, "", "");
+  fillTable(data->m_map, {{{"id", BEFORE}, {"res", TOWN}}, {{"id", AFTER}, {"res", YARD}}});
+  fillTable(data->m_trsr,
+            {{{"map", BEFORE}, {"x", 27}, {"y", 18}, {"item_type", eTrsr::Gold}, {"item_id", 5}}});
+  save->Trsr_Initialize();
+  save->Vnk_SetEntry(VARNEK, BEFORE, 28, 16);
+  enter(YARD);
+  EXPECT_EQ(characters->m_trsr.size(), 1u);
+  EXPECT_TRUE(characters->Varnek_GetCtrl(VARNEK));
+
+  EventManager::Instance()->ms_EV_EF_ON(ConstantName::FLG_EDIT_CANCEL);
+  enter(YARD);
+  EXPECT_TRUE(characters->m_trsr.empty());
 }
 
 TEST_F(MapLoads, TheLeaderIsDrawnBeforeHisFollowers) {
