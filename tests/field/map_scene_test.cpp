@@ -217,6 +217,24 @@ TEST_F(MapSceneTest, ADebugRunOutlinesTheWaysOut) {
   EXPECT_LT(pixels.at(at), 100);
 }
 
+TEST_F(MapSceneTest, TheBackKeyAsksAndSavesOnTheWayToTheTitle) {
+  enter("T00_A_オルナ");
+  EventManager::Instance()->ms_EV_EF_OFF(ConstantName::FLG_OPENING);
+  save->User_SetGold(777);
+  press("Escape");
+  wait(1);
+  press("Return");  // the cursor begins on Cancel
+  wait(1);
+  EXPECT_FALSE(UIManager::Instance()->SysMes_IsEnabled());
+  press("Escape");
+  wait(1);
+  tap(object("Canvas_SysMes/window/buttons/yes"));
+  stepUntil([] { return !MapScene::Live(); }, 20);
+  save->User_SetGold(0);
+  ASSERT_TRUE(save->SaveLoadProc(false, SaveDataManager::FILE_AUTO));
+  EXPECT_EQ(save->User_GetGold(), 777);
+}
+
 TEST_F(MapSceneTest, TheInterfaceMakesWayAndComesBack) {
   MapScene& map = enter("T00_A_オルナ");
   Group& widgets = map.Widgets().UI_GetMapUIGroup();
