@@ -186,6 +186,7 @@ class CharacterManager final : public SingletonComponent<CharacterManager> {
   bool NPC_MoveWait(int id) const;
   void NPC_SetDir(int id, int dir);
   void NPC_SetDirToChr(int id, int tgt_kind, int tgt_id);  // 0: to the leader
+  void NPC_SetDirTo(int id, const Object* target);
   void NPC_SetMoveSpd(int id, float spd);
   void Npc_SetAutoCancel(int id, bool enable);
   void NPC_SetCollProc(int id, bool enable);

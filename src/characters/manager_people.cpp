@@ -124,8 +124,11 @@ void CharacterManager::NPC_SetDir(int id, int dir) {
 }
 
 void CharacterManager::NPC_SetDirToChr(int id, int tgt_kind, int tgt_id) {
+  NPC_SetDirTo(id, Chr_GetObject(tgt_kind, tgt_id));
+}
+
+void CharacterManager::NPC_SetDirTo(int id, const Object* target) {
   NPCController* npc = NPC_GetCtrl(id);
-  const Object* target = Chr_GetObject(tgt_kind, tgt_id);
   if (!npc || !target) return;
   Vec2 dir = (target->worldPosition() - npc->object().worldPosition()).normalized();
   if (npc->Anim_GetCtrl() && npc->Anim_GetCtrl()->CheckFourDirections()) {

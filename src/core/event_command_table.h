@@ -107,6 +107,7 @@ inline constexpr Row kRows[] = {
     {901, "caption_coloured", Yields, "align text:text t:x t:y t:width t:height colour"},
     {902, "caption_faint", Yields, "align text:text t:x t:y t:width t:height colour t:opacity"},
     {903, "caption_wait", GoesOn, ""},
+    {904, "caption_pause", Yields, ""},
     {905, "caption_hide", GoesOn, "t:after"},
 
     // fades

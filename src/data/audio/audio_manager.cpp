@@ -48,6 +48,10 @@ void AudioManager::UpdateVolume() {
 // --- clips
 
 void AudioManager::Load(Cache& cache, const std::string& name, const OnLoaded& loaded) {
+  if (name.empty()) {
+    if (loaded) loaded(nullptr);
+    return;
+  }
   if (auto found = cache.find(name); found != cache.end()) {
     if (loaded) loaded(found->second->m_clip);
     return;
@@ -149,7 +153,7 @@ std::string AudioManager::BGM_GetPlaingName() const {
 }
 
 void AudioManager::BGM_Load(const std::string& name, const OnLoaded& loaded) {
-  if (!m_bgm_dic.contains(name)) BGM_Delete(1);
+  if (!name.empty() && !m_bgm_dic.contains(name)) BGM_Delete(1);
   Load(m_bgm_dic, name, loaded);
 }
 

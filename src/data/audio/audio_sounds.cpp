@@ -85,11 +85,7 @@ void AudioManager::SE_Load(int se, const OnLoaded& loaded) {
     return SE_Load(se, loaded);
   }
   const std::string name = SeNames::GetFileName(se);
-  if (name.empty()) {
-    if (loaded) loaded(nullptr);
-    return;
-  }
-  if (!m_se_dic.contains(name)) SE_Delete(1);
+  if (!name.empty() && !m_se_dic.contains(name)) SE_Delete(1);
   Load(m_se_dic, name, loaded);
 }
 

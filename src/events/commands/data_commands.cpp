@@ -18,7 +18,7 @@ void Data_EventProc(ScriptCommand& cmd) {
       save_m->User_AddGold(cmd.Long());
       return;
     case "gold_take"_cmd:
-      save_m->User_AddGold(-cmd.Long());
+      save_m->User_AddGold(-std::max(cmd.Long(), -ConstantName::GOLD_MAX));
       return;
     case "level_set"_cmd:
     case "level_add"_cmd: {

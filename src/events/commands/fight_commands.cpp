@@ -117,23 +117,28 @@ void SetActTgt(BattleScene& btl, Chr_Root& chr, int slot, int kind, int tgt) {
   }
 }
 
-// `p` tells whether a value is added to the present one, or belongs to the act.
-void SetData(BattleScene& btl, Chr_Root& chr, int act, int p, int value) {
+// Changes one of a fighter's numbers; with `add` by the value, otherwise to it. False when the act
+// is something else.
+bool SetSts(Chr_Root& chr, int act, bool add, int value) {
   using Act = eBtl_Act;
-  const bool aly = chr.IsAly();
-  const int chr_p = chr.GetChrP();
-  const float delay = static_cast<float>(p) / 100;
-  auto set = [&](int now) { return value + (p != 0 ? now : 0); };
+  auto set = [&](int now, double to) {
+    constexpr double kMost = 999'999'999;
+    return TruncToInt(std::clamp(to + (add ? now : 0), -kMost, kMost));
+  };
   switch (act) {
     case Act::HP:
-      return SetHP(chr, set(chr.Sts_HP_Get()));
+      SetHP(chr, set(chr.Sts_HP_Get(), value));
+      return true;
     case Act::HP_Rate:
-      value = TruncToInt(static_cast<double>(value) * chr.Sts_HP_GetMax() / 100);
-      return SetHP(chr, set(chr.Sts_HP_Get()));
+      SetHP(chr, set(chr.Sts_HP_Get(),
+                     TruncToInt(static_cast<double>(value) * chr.Sts_HP_GetMax() / 100)));
+      return true;
     case Act::HP_Max:
-      return SetHPMax(chr, set(chr.Sts_HP_GetMax()));
+      SetHPMax(chr, set(chr.Sts_HP_GetMax(), value));
+      return true;
     case Act::SP:
-      return chr.Sts_SP_Add(set(chr.Sts_SP_Get()) - chr.Sts_SP_Get());
+      chr.Sts_SP_Add(set(chr.Sts_SP_Get(), value) - chr.Sts_SP_Get());
+      return true;
     case Act::AT:
     case Act::DF:
     case Act::Spd:
@@ -147,9 +152,22 @@ void SetData(BattleScene& btl, Chr_Root& chr, int act, int p, int value) {
                                                   &Chr_Root::m_dodge_def, &Chr_Root::m_cr_def,
                                                   &Chr_Root::m_cr_at_def, &Chr_Root::m_stamina_def};
       int& stat = chr.*kStats[act - Act::AT];
-      stat = set(stat);
-      return;
+      stat = set(stat, value);
+      return true;
     }
+    default:
+      return false;
+  }
+}
+
+// What the parameter means depends on the act.
+void SetData(BattleScene& btl, Chr_Root& chr, int act, int p, int value) {
+  using Act = eBtl_Act;
+  if (SetSts(chr, act, p != 0, value)) return;
+  const bool aly = chr.IsAly();
+  const int chr_p = chr.GetChrP();
+  const float delay = static_cast<float>(p) / 100;
+  switch (act) {
     case Act::Elem_Change:
       if (chr.Sts_Elem_Get() == p) return;
       chr.Sts_Elem_Set(p);
@@ -201,33 +219,27 @@ void Btl_Encount(int row, bool rogue_boss, bool start) {
   if (start && row != -1 && map) map->Btl_StartProc(false, false);
 }
 
-void Btl_Within(ScriptCommand& cmd, BattleScene& btl) {
-  BattleView* view = BattleView::Live();
+// Each of the following runs one group of commands; false when the command is not of that group.
+
+bool Btl_Fighters(ScriptCommand& cmd, BattleScene& btl) {
   switch (cmd.opcode) {
     case "battle_act"_cmd: {
       const auto [kind, tgt, act, p] = cmd.Numbers<4>();
       const int value = cmd.Long();
       for (Chr_Root* chr : Find(btl, kind, tgt)) SetData(btl, *chr, act, p, value);
-      return;
+      return true;
     }
-    case "battle_win"_cmd:
-      btl.TurnChange_Win(true);
-      return;
-    case "battle_lose"_cmd:
-      btl.TurnChange_Lose(true);
-      return;
-    case "battle_wait"_cmd:
-      if (const float time = cmd.Hundredths(); view) view->SetWaitEvent(time);
-      return;
     case "jump_if_fighter"_cmd: {
       const auto [kind, tgt, act] = cmd.Numbers<3>();
       const int value = cmd.Long(), block = cmd.Block();
-      for (const Chr_Root* chr : Find(btl, kind, tgt))
-        if (Holds(*chr, act, value)) return cmd.JumpIf(true, block);
-      return;
+      cmd.JumpIf(std::ranges::any_of(Find(btl, kind, tgt),
+                                     [&](const Chr_Root* chr) { return Holds(*chr, act, value); }),
+                 block);
+      return true;
     }
     case "battle_effect"_cmd: {
       const auto [kind, tgt, effect] = cmd.Numbers<3>();
+      // The first effect leads the chain of those that play together.
       int chain = -1;
       bool first = true;
       for (const Chr_Root* chr : Find(btl, kind, tgt)) {
@@ -235,40 +247,64 @@ void Btl_Within(ScriptCommand& cmd, BattleScene& btl) {
                                               chr->GetChrP(), chain);
         if (std::exchange(first, false)) chain = slot;
       }
-      return;
+      return true;
     }
+    default:
+      return false;
+  }
+}
+
+// What happens to the battle as a whole.
+bool Btl_Course(ScriptCommand& cmd, BattleScene& btl) {
+  switch (cmd.opcode) {
+    case "battle_win"_cmd:
+      btl.TurnChange_Win(true);
+      return true;
+    case "battle_lose"_cmd:
+      btl.TurnChange_Lose(true);
+      return true;
     case "battle_effect_centre"_cmd:
       btl.EvtKeep_Register(cEvtKeep::EVT_KEEP_EFF, cmd.Number(), true, -1, -1);
-      return;
+      return true;
     case "battle_queue_wait"_cmd:
       btl.EvtKeep_Register(cEvtKeep::EVT_KEEP_WAIT, cmd.Number(), true, 0, -1);
-      return;
+      return true;
     case "battle_effect_now"_cmd: {
       const int effect = cmd.Number();
       btl.m_records.ViewCtrl_Eff_Register(true, 0, effect,
-                                {.add_delay = cmd.Hundredths(), .center_show = true});
-      return;
-    }
-    case "last_boss"_cmd: {
-      const auto [boss, next] = cmd.Numbers<2>();
-      if (view) view->Boss().LastBoss_Setup(boss, next);
-      return;
-    }
-    case "enemy_change"_cmd: {
-      const auto [enemy, into] = cmd.Numbers<2>();
-      for (int p = 0; p < btl.m_eny_cnt; ++p) {
-        if (btl.GetEny(p).GetID() != enemy) continue;
-        if (view) view->Change().Start(p, into);
-        break;
-      }
-      return;
+                                          {.add_delay = cmd.Hundredths(), .center_show = true});
+      return true;
     }
     case "enemy_change_summons"_cmd:
       btl.EnyChange_SetAft(BattleNames::eEnyChange_Aft::Summon, cmd.Number());
-      return;
+      return true;
     case "enemy_change_kills"_cmd:
       btl.EnyChange_SetAft(BattleNames::eEnyChange_Aft::Kill, cmd.Number());
-      return;
+      return true;
+    default:
+      return false;
+  }
+}
+
+bool Btl_Staging(ScriptCommand& cmd, const BattleScene& btl, BattleView& view) {
+  switch (cmd.opcode) {
+    case "battle_wait"_cmd:
+      view.SetWaitEvent(cmd.Hundredths());
+      return true;
+    case "last_boss"_cmd: {
+      const auto [boss, next] = cmd.Numbers<2>();
+      view.Boss().LastBoss_Setup(boss, next);
+      return true;
+    }
+    case "enemy_change"_cmd: {
+      const auto [enemy, into] = cmd.Numbers<2>();
+      int p = 0;
+      while (p < btl.m_eny_cnt && btl.GetEny(p).GetID() != enemy) ++p;
+      if (p < btl.m_eny_cnt) view.Change().Start(p, into);
+      return true;
+    }
+    default:
+      return false;
   }
 }
 
@@ -326,5 +362,8 @@ void FightCommands::Btl_EvtProc(ScriptCommand& cmd) {
         m_btn_win_ef.push_back(cmd.opcode == "win_flags_on"_cmd ? flag : -flag);
       return;
   }
-  btl ? Btl_Within(cmd, *btl) : cmd.Skip();
+  BattleView* view = BattleView::Live();
+  const bool done = btl && (Btl_Fighters(cmd, *btl) || Btl_Course(cmd, *btl) ||
+                            (view && Btl_Staging(cmd, *btl, *view)));
+  if (!done) cmd.Skip();
 }

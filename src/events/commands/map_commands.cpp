@@ -52,7 +52,9 @@ void Map_Review(bool& asked) {
 void Collect_Lost_Varneks() {
   SaveDataManager& save_m = *SaveDataManager::Instance();
   for (int id = 0; id < SaveDataManager::VNK_LEN; ++id) {
-    if (!save_m.Vnk_IsEntry(id)) continue;
+    // One that somebody sits in isn't lost: the menu would no longer offer it to the others.
+    const bool ridden = save_m.Chr_GetVarnekID(save_m.Vnk_GetServer(id)) == id;
+    if (!save_m.Vnk_IsEntry(id) || ridden) continue;
     save_m.Vnk_SetMapID(id, ConstantName::VNK_GARRAGE_ID);
     save_m.Vnk_SetX(id, 0);
     save_m.Vnk_SetY(id, 0);
@@ -279,7 +281,9 @@ void MapCommands::Map_EvtProc(ScriptCommand& cmd) {
   MapScene* map = CharacterManager::Instance() ? MapScene::Live() : nullptr;
   const bool done = map && (Map_Travel(cmd, *map) || Map_Scenery(cmd) ||
                             Map_OpenScreen(cmd, *map) || Map_Wait(cmd, *map));
-  if (!done) cmd.Skip();
+  if (done) return;
+  cmd.Skip();
+  if (cmd.opcode == "save_wait"_cmd || cmd.opcode == "review_wait"_cmd) cmd.Yield();
 }
 
 bool MapCommands::Map_Travel(ScriptCommand& cmd, MapScene& map) {

@@ -40,23 +40,21 @@ bool IsAnybodyRiding() {
            save_m.Chr_IsRideVarnek(chr);
   });
 }
-}  // namespace
 
-void Party_EvtProc(ScriptCommand& cmd) {
-  cmd.events.Stage().m_party_changed = true;
-  SaveDataManager* found = SaveDataManager::Instance();
-  if (!found) return cmd.Skip();
-  SaveDataManager& save_m = *found;
-  // Who rides what has changed.
-  auto layout = [] {
-    if (MapScene* map = MapScene::Live()) map->Riding().Hud().Rider_Varnek_Layout();
-  };
+// Who rides what has changed.
+void Layout() {
+  if (MapScene* map = MapScene::Live()) map->Riding().Hud().Rider_Varnek_Layout();
+}
+
+// Each of the following runs one group of commands; false when the command is not of that group.
+
+bool Party_Members(ScriptCommand& cmd, SaveDataManager& save_m) {
   auto align = [&] {
     save_m.Party_Align();
-    layout();
+    Layout();
+    return true;
   };
   switch (cmd.opcode) {
-    // --- joining and leaving
     case "join"_cmd:
     case "join_replacing"_cmd:
       save_m.Party_Entry(cmd.Number(), cmd.opcode == "join_replacing"_cmd);
@@ -71,71 +69,95 @@ void Party_EvtProc(ScriptCommand& cmd) {
       save_m.Party_EntryByInterrupt(chr, p);
       return align();
     }
+    case "join_sorted"_cmd:
+      save_m.Party_EntryAndSort(cmd.Number());
+      Layout();
+      return true;
     case "swap"_cmd: {
       const auto [p, other] = cmd.Numbers<2>();
       save_m.Party_ReplacePos(p, other);
-      return;
+      return true;
     }
     case "leave_position"_cmd:
       save_m.Party_Release(cmd.Number(), false);
-      return;
+      return true;
     case "leave"_cmd:
       save_m.Party_SpecChrIfRelease(cmd.Number());
-      return layout();
+      Layout();
+      return true;
     case "party_close_gaps"_cmd:
       return align();
-    case "join_sorted"_cmd:
-      save_m.Party_EntryAndSort(cmd.Number());
-      return layout();
-
-    // --- the roster
-    case "enlist"_cmd:
-      save_m.Chr_SetEntry(cmd.Number(), false);
-      return;
-    case "dismiss"_cmd:
-      save_m.Chr_Release(cmd.Number(), false, true, false);
-      return;
-    case "character_on"_cmd:
-    case "character_off"_cmd:
-      save_m.Chr_SetEnable(cmd.Number(), cmd.opcode == "character_on"_cmd);
-      return;
-    case "lock"_cmd:
-    case "unlock"_cmd:
-      save_m.Chr_SetPartyLock(cmd.Number(), cmd.opcode == "lock"_cmd);
-      return;
-    case "lock_all"_cmd:
-      save_m.Party_LockingAllChr();
-      return;
-    case "unlock_all"_cmd:
-      save_m.Chr_AllPartyLockOFF();
-      return;
-
-    // --- questions
-    case "jump_if_member"_cmd: {
-      const int block = cmd.Block(), chr = cmd.Number();
-      return cmd.JumpIf(save_m.Party_IsEntrySpecChr(chr, -1) >= 0, block);
-    }
-    case "jump_if_member_at"_cmd: {
-      const int block = cmd.Block();
-      const auto [chr, p] = cmd.Numbers<2>();
-      return cmd.JumpIf(save_m.Party_IsEntrySpecChr(chr, p) >= 0, block);
-    }
-    case "jump_if_party_size"_cmd: {
-      const int size = cmd.Number(), block = cmd.Block(), now = save_m.Party_GetEntryCnt();
-      return cmd.JumpIf(size > 0 ? now >= size : now <= -size, block);
-    }
-    case "jump_if_riding"_cmd: {
-      const int kind = cmd.Number(), block = cmd.Block();
-      return cmd.JumpIf(kind == -1 && IsAnybodyRiding(), block);
-    }
-
     case "dismount"_cmd: {
       const auto [chr, map, column, row] = cmd.Numbers<4>();
       cmd.events.Talk().Talk_SwitchPlayerGrap(false);
       PartyRideOff(chr, map, column, row);
-      return;
+      return true;
     }
     default:
-      return cmd.Skip();
+      return false;
   }
+}
+
+bool Party_Roster(ScriptCommand& cmd, SaveDataManager& save_m) {
+  switch (cmd.opcode) {
+    case "enlist"_cmd:
+      save_m.Chr_SetEntry(cmd.Number(), false);
+      return true;
+    case "dismiss"_cmd:
+      save_m.Chr_Release(cmd.Number(), false, true, false);
+      return true;
+    case "character_on"_cmd:
+    case "character_off"_cmd:
+      save_m.Chr_SetEnable(cmd.Number(), cmd.opcode == "character_on"_cmd);
+      return true;
+    case "lock"_cmd:
+    case "unlock"_cmd:
+      save_m.Chr_SetPartyLock(cmd.Number(), cmd.opcode == "lock"_cmd);
+      return true;
+    case "lock_all"_cmd:
+      save_m.Party_LockingAllChr();
+      return true;
+    case "unlock_all"_cmd:
+      save_m.Chr_AllPartyLockOFF();
+      return true;
+    default:
+      return false;
+  }
+}
+
+bool Party_Jump(ScriptCommand& cmd, const SaveDataManager& save_m) {
+  auto jump = [&](bool condition, int block) {
+    cmd.JumpIf(condition, block);
+    return true;
+  };
+  switch (cmd.opcode) {
+    case "jump_if_member"_cmd: {
+      const int block = cmd.Block(), chr = cmd.Number();
+      return jump(save_m.Party_IsEntrySpecChr(chr, -1) >= 0, block);
+    }
+    case "jump_if_member_at"_cmd: {
+      const int block = cmd.Block();
+      const auto [chr, p] = cmd.Numbers<2>();
+      return jump(save_m.Party_IsEntrySpecChr(chr, p) >= 0, block);
+    }
+    case "jump_if_party_size"_cmd: {
+      const int size = cmd.Number(), block = cmd.Block(), now = save_m.Party_GetEntryCnt();
+      return jump(size > 0 ? now >= size : now <= -size, block);
+    }
+    case "jump_if_riding"_cmd: {
+      const int kind = cmd.Number(), block = cmd.Block();
+      return jump(kind == -1 && IsAnybodyRiding(), block);
+    }
+    default:
+      return false;
+  }
+}
+
+}  // namespace
+
+void Party_EvtProc(ScriptCommand& cmd) {
+  SaveDataManager* save_m = SaveDataManager::Instance();
+  const bool done = save_m && (Party_Members(cmd, *save_m) || Party_Roster(cmd, *save_m) ||
+                               Party_Jump(cmd, *save_m));
+  if (!done) cmd.Skip();
 }

@@ -12,7 +12,6 @@ class PeopleCommands {
  private:
   static constexpr float CHR_MOVE_CHECK_TIME = 10, CHR_MOVE_CHECK_E_TIME = 5;
 
-  static void Chr_TurnTo(int id, int other);
   bool Chr_MoveWait(int id);
 
   Routine m_chr_create;

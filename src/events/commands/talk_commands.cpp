@@ -39,95 +39,83 @@ void ShowState(int id, bool show) {
     balloons->ChangeAllListShowState(id, show);
 }
 
+void StopLeader() {
+  if (CharacterManager* characters = CharacterManager::Instance()) characters->Player_Stop();
+}
+
+// What is said; the frame and the words are yet to be read.
+sTalk ReadTalk(ScriptCommand& cmd, int id, int anchor, bool framed) {
+  const int frame = framed ? cmd.Number() : HukidashiController::eFrameType::Default;
+  const std::string name = cmd.Text();
+  return {id, anchor, frame, name, cmd.Text()};
+}
+
 }  // namespace
 
 void TalkCommands::Talk_EvtProc(ScriptCommand& cmd) {
-  using Frame = HukidashiController::eFrameType;
-  CharacterManager* characters = CharacterManager::Instance();
-  sTalk talk;
-  auto words = [&] {
-    talk.m_name = cmd.Text();
-    talk.m_mes = cmd.Text();
-  };
-  auto framed = [&](bool given) { talk.m_frame_type = given ? cmd.Number() : Frame::Default; };
-  auto stop = [&] {
-    if (characters) characters->Player_Stop();
-  };
   switch (cmd.opcode) {
-    case "talk"_cmd:
-    case "talk_as"_cmd:
-    case "talk_passing_old"_cmd:
-    case "talk_passing"_cmd:
-    case "talk_inn"_cmd: {
-      talk.m_id = cmd.Number();
-      talk.m_anchor = cmd.Number();
-      framed(cmd.opcode != "talk"_cmd);
-      words();
-      if (cmd.opcode == "talk_passing_old"_cmd) cmd.Number();
-      if (cmd.opcode == "talk"_cmd || cmd.opcode == "talk_as"_cmd) stop();
-      if (cmd.opcode == "talk_inn"_cmd) {
-        cmd.events.InnPrice() = Calc_Yadoya_Price();
-        Util::ReplaceAll(talk.m_mes, "【値】", std::to_string(cmd.events.InnPrice()));
-      }
-      Talk_Entry(eMes_Tgt::NPC, talk.m_id, talk);
-      return;
-    }
     case "talk_at"_cmd:
     case "talk_at_as"_cmd: {
       const auto [id, anchor, column, row] = cmd.Numbers<4>();
-      talk.m_id = id;
-      talk.m_anchor = anchor;
-      framed(cmd.opcode == "talk_at_as"_cmd);
-      words();
-      stop();
-      Talk_Entry_Pos(column, row, talk);
-      return;
+      const sTalk talk = ReadTalk(cmd, id, anchor, cmd.opcode == "talk_at_as"_cmd);
+      StopLeader();
+      return Talk_Entry_Pos(column, row, talk);
     }
     case "talk_leader"_cmd:
-    case "talk_leader_as"_cmd:
-      talk.m_id = cmd.Number();
-      talk.m_anchor = cmd.Number();
-      framed(cmd.opcode == "talk_leader_as"_cmd);
-      words();
-      stop();
+    case "talk_leader_as"_cmd: {
+      const auto [id, anchor] = cmd.Numbers<2>();
+      const sTalk talk = ReadTalk(cmd, id, anchor, cmd.opcode == "talk_leader_as"_cmd);
+      StopLeader();
       Talk_SwitchPlayerGrap(false);
-      Talk_Entry(eMes_Tgt::Player, 0, talk);
-      return;
+      return Talk_Entry(eMes_Tgt::Player, 0, talk);
+    }
     case "talk_battle"_cmd:
     case "talk_battle_as"_cmd: {
       const auto [side, tgt, not_found, anchor] = cmd.Numbers<4>();
-      talk.m_id = 0;
-      talk.m_anchor = anchor;
-      framed(cmd.opcode == "talk_battle_as"_cmd);
-      words();
       constexpr int kTypes[] = {eMes_Tgt::Btl_Aly_ID, eMes_Tgt::Btl_Aly_Order,
                                 eMes_Tgt::Btl_Eny_Order, eMes_Tgt::Btl_Eny_ID};
-      Talk_Btl_HoldListRegister(side >= 0 && side < 4 ? kTypes[side] : eMes_Tgt::Btl_Aly_Order, tgt,
-                                not_found == 1, talk);
-      return;
+      return Talk_Btl_HoldListRegister(
+          side >= 0 && side < 4 ? kTypes[side] : eMes_Tgt::Btl_Aly_Order, tgt, not_found == 1,
+          ReadTalk(cmd, 0, anchor, cmd.opcode == "talk_battle_as"_cmd));
     }
     case "balloon_show"_cmd:
     case "balloon_hide"_cmd:
-      ShowState(cmd.Number(), cmd.opcode == "balloon_show"_cmd);
-      return;
+      return ShowState(cmd.Number(), cmd.opcode == "balloon_show"_cmd);
     case "balloon_show_all"_cmd:
     case "balloon_hide_all"_cmd:
-      ShowState(-1, cmd.opcode == "balloon_show_all"_cmd);
-      return;
-    case "talk_facing"_cmd:
-      talk.m_id = cmd.Number();
-      talk.m_anchor = cmd.Number();
-      framed(true);
-      words();
-      stop();
-      if (characters) {
-        characters->MainPlayer_SetDirectionToNPC(talk.m_id);
-        characters->SubPlayer_SetDirectionToNPC(talk.m_id);
-      }
-      Talk_Entry(talk.m_id < CHR_MAIN_NPC_ID ? eMes_Tgt::NPC : eMes_Tgt::SubPlayer, talk.m_id,
-                 talk);
-      return;
+      return ShowState(-1, cmd.opcode == "balloon_show_all"_cmd);
+    default:
+      return Talk_Person(cmd);
   }
+}
+
+// The balloon goes by the number of the person that it hangs on.
+void TalkCommands::Talk_Person(ScriptCommand& cmd) {
+  const auto [id, anchor] = cmd.Numbers<2>();
+  sTalk talk = ReadTalk(cmd, id, anchor, cmd.opcode != "talk"_cmd);
+  int tgt_type = eMes_Tgt::NPC;
+  switch (cmd.opcode) {
+    case "talk"_cmd:
+    case "talk_as"_cmd:
+      StopLeader();
+      break;
+    case "talk_facing"_cmd:
+      StopLeader();
+      if (CharacterManager* characters = CharacterManager::Instance()) {
+        characters->MainPlayer_SetDirectionToNPC(id);
+        characters->SubPlayer_SetDirectionToNPC(id);
+      }
+      if (id >= CHR_MAIN_NPC_ID) tgt_type = eMes_Tgt::SubPlayer;
+      break;
+    case "talk_passing_old"_cmd:
+      cmd.Number();
+      break;
+    case "talk_inn"_cmd:
+      cmd.events.InnPrice() = Calc_Yadoya_Price();
+      Util::ReplaceAll(talk.m_mes, "【値】", std::to_string(cmd.events.InnPrice()));
+      break;
+  }
+  Talk_Entry(tgt_type, id, talk);
 }
 
 // --- where it hangs
@@ -141,9 +129,8 @@ Object* TalkCommands::Talk_GetTgt(int tgt_type, int tgt_id) {
     return characters->MainPlayer_GetTransform();
   if (tgt_type != eMes_Tgt::SubPlayer) return nullptr;
   const int p = SaveDataManager::Instance()->Party_GetChrPosFromID(tgt_id - CHR_MAIN_NPC_ID);
-  if (p == 0) return characters->MainPlayer_GetTransform();
-  const bool exists = p > 0 && p <= std::ssize(characters->m_sub_ctrls);
-  return exists ? characters->SubPlayer_GetTransform(p - 1) : nullptr;
+  const BaseCharacterController* member = p >= 0 ? characters->Party_GetFigure(p) : nullptr;
+  return member ? member->GetTransform() : nullptr;
 }
 
 void TalkCommands::Talk_Entry(int tgt_type, int tgt_id, const sTalk& talk) {
@@ -246,10 +233,7 @@ void TalkCommands::Talk_SwitchPlayerGrap(bool revert) {
   const SaveDataManager& save_m = *SaveDataManager::Instance();
   const UserCacheManager& cache = *UserCacheManager::Instance();
   auto wear = [&](int p, Qv_XmlAnim_Data* data) {
-    BaseCharacterController* member = characters->MainPlayer_GetCtrl();
-    if (p > 0)
-      member =
-          p <= std::ssize(characters->m_sub_ctrls) ? characters->SubPlayer_GetCtrl(p - 1) : nullptr;
+    BaseCharacterController* member = characters->Party_GetFigure(p);
     if (member && data) member->Anim_SetXml(data);
   };
   if (Qv_XmlAnim_Data* rider = cache.Rider_GetXml(save_m.User_GetRiderType()))
@@ -258,6 +242,6 @@ void TalkCommands::Talk_SwitchPlayerGrap(bool revert) {
     const int chr = save_m.Party_GetChrIDSpecPos(p);
     if (chr < 0) continue;
     const int varnek = save_m.Chr_GetVarnekID(chr);
-    wear(p, varnek >= 0 ? cache.VarnekXmls_Get(varnek) : cache.PartyXmls_Get(p));
+    wear(p, varnek >= 0 ? cache.VarnekXmls_Get(varnek) : cache.PartyXmls_GetOf(chr));
   }
 }

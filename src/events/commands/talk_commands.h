@@ -27,6 +27,8 @@ class TalkCommands {
   void Talk_SwitchPlayerGrap(bool revert);
 
  private:
+  void Talk_Person(ScriptCommand& cmd);
+
   static constexpr int MES_HOLD_LENGTH = 30;
 
   std::array<cTalkHold, MES_HOLD_LENGTH> m_mes_hold_list;

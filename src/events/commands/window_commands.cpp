@@ -23,10 +23,10 @@ static void Select_Open(ScriptCommand& cmd, std::string question, int person, in
   const bool japanese = SaveDataManager::Instance()->Sys_GetLocale() == eLocaleLanguage::JP;
   std::vector<std::string> choices;
   for (int i = 0; i < count; ++i) {
-    std::string choice = Util_Game::ConvCharaName(cmd.Text());
+    std::string choice = cmd.Text();
     for (const char* blank : {" ", "　"})
       if (japanese) Util::ReplaceAll(choice, blank, "");
-    choices.push_back(std::move(choice));
+    choices.push_back(Util_Game::ConvCharaName(choice));
   }
   Texture* face = nullptr;
   Rect area;

@@ -62,6 +62,7 @@ void EventManager::onCreate() {
 void EventManager::Initialize() {
   m_so = Util_Game::GetSettings<EventManagerObject>();
   m_sys.Initialize();
+  Effects().Map_Effect_Initialize();
 }
 
 // --- starting and ending
@@ -129,7 +130,7 @@ void EventManager::UpdateNextID() {
 void EventManager::PlayEventAll() {
   m_t[T_PREV_EV_CNT] = m_t[T_PLAYING_EV_CNT];
   HukidashiManager* balloons = HukidashiManager::Instance();
-  bool talking = balloons && balloons->m_now_analyzing;
+  bool talking = balloons && balloons->IsAnalyzing();
   int count = 0;
   for (int i = 0; i < PLAY_CNT; ++i) {
     if (talking && i == m_mes_play_eventer) continue;
@@ -183,6 +184,8 @@ bool EventManager::Dispatch(int opcode, bool fast) {
   using namespace EventNames;
   if (opcode < EV_DEF_E) return Flow_EvtProc(opcode, fast);
   if (opcode >= EV_LOAD_S && opcode < EV_LOAD_E) return Load_EvtProc(opcode), false;
+  // Whatever a script does about the party, its figures are looked up anew when the event ends.
+  if (opcode >= EV_PARTY_S && opcode < EV_PARTY_E) Stage().m_party_changed = true;
   const EventCommand* known = EventCommand::find(opcode);
   if (!known) return UnknownYields(opcode);
   ScriptCommand cmd(*this, opcode, fast);

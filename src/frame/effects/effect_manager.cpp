@@ -38,6 +38,7 @@ int EffectManager::Create(int ctrl, EffectData& effect, const Setup& setup) {
   EffectViewCtrl& view = *GetViewList(handle);
   view.m_ctrl = ctrl;
   view.m_delay = setup.delay;
+  view.m_is_play_end = effect.failed();  // nobody waits for what can't be seen
   using End = EffectViewCtrl::End;
   view.m_end = setup.after_destroy ? End::Destroy : setup.after_hide ? End::Hide : End::Keep;
 
@@ -65,7 +66,6 @@ void EffectManager::Load(const std::string& key, ResultFunc result, int ctrl, co
     // Whoever asked for it has closed its screen meanwhile.
     if (!self || (setup.parent && !parent)) return;
     const int handle = self->Create(ctrl, effect, setup);
-    if (effect.failed()) self->GetViewList(handle)->m_is_play_end = true;
     if (result) result(handle);
   };
   AssetLoader::LoadAsset<EffectData>(key).then(std::move(loaded));
