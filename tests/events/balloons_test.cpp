@@ -145,6 +145,17 @@ TEST_F(BalloonsTest, EveryLineOfATaggedPassageHasItsOwnTags) {
     EXPECT_EQ(HukidashiManager::ConvertRichTag(c.text), c.converted);
 }
 
+TEST_F(BalloonsTest, ScriptsNumberTheSides) {
+  for (int number = 0; number <= 5; ++number)
+    EXPECT_EQ(Balloon::ConvertNumberToAnchor(Balloon::ConvertAnchorX(number),
+                                             Balloon::ConvertAnchorY(number)),
+              number);
+  for (int unknown : {-7, 6, 3000}) {
+    EXPECT_EQ(Balloon::ConvertAnchorX(unknown), Balloon::eAnchorX::Right);
+    EXPECT_EQ(Balloon::ConvertAnchorY(unknown), Balloon::eAnchorY::Top);
+  }
+}
+
 // Wherever somebody stands and whatever the script asks for, all words can be read.
 TEST_F(BalloonsTest, BalloonsStayInTheView) {
   Object& speaker = Object::create("speaker");

@@ -62,6 +62,12 @@ TEST_F(CommandsTest, ThePartyChangesAndIsAskedFor) {
   EXPECT_TRUE(events.Stage().m_party_changed);
   run("leave 2\n join 6\n swap 0 1");
   EXPECT_EQ(party(), (std::vector{1, 0, 6, 4}));
+  run("leave_position 1\n join_at 1 2\n lock_all\n unlock 2\n character_on 3\n character_off 3");
+  EXPECT_EQ(party(), (std::vector{1, 2, 6, 4}));
+  for (int id : party())
+    EXPECT_EQ(save.m_chr_sh(id, SaveDataManager::CHR_SH_PARTY_LOCK), id != 2) << id;
+  EXPECT_FALSE(save.Chr_IsEnable(3));
+
   EXPECT_TRUE(jumps("jump_if_party_size 4"));
   EXPECT_FALSE(jumps("jump_if_party_size 5"));
   EXPECT_TRUE(jumps("jump_if_party_size -4"));
@@ -72,7 +78,7 @@ TEST_F(CommandsTest, ThePartyChangesAndIsAskedFor) {
     bool jumps;
   };
   for (const Case& c : {Case{"jump_if_member there 4\n finish\nthere:\n flag_on 21", true},
-                        {"jump_if_member there 2\n finish\nthere:\n flag_on 21", false},
+                        {"jump_if_member there 0\n finish\nthere:\n flag_on 21", false},
                         {"jump_if_member_at there 4 3\n finish\nthere:\n flag_on 21", true},
                         {"jump_if_member_at there 4 2\n finish\nthere:\n flag_on 21", false}}) {
     events.ms_EV_EF_OFF(21);
@@ -127,6 +133,14 @@ TEST_F(CommandsTest, FightersAreNamedAndChanged) {
                         {"3 51 1000 0", false},
                         {"3 -1 1000 0", true}})
     EXPECT_EQ(jumps("jump_if_fighter " + c.question), c.holds) << c.question;
+}
+
+TEST_F(CommandsTest, EffectsOnAWholeSidePlayTogether) {
+  for (int id : {0, 1, 2}) ally(id);
+  run("battle_effect 0 -1 7\n battle_effect 1 1 8");
+  const std::vector<std::pair<int, int>> queued{{7, -1}, {7, 0}, {7, 0}, {8, -1}};
+  for (size_t i = 0; i < queued.size(); ++i)
+    EXPECT_EQ(std::pair(btl.m_evt_keeps[i].m_id, btl.m_evt_keeps[i].m_chain_p), queued[i]) << i;
 }
 
 TEST_F(CommandsTest, AVictorySetsTheFlagsOfTheScript) {
