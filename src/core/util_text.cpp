@@ -20,6 +20,7 @@ std::string ConvColorText(const std::string& text, Color color) {
 }
 
 void ReplaceAll(std::string& text, std::string_view from, std::string_view to) {
+  if (from.empty()) return;
   for (size_t at = 0; (at = text.find(from, at)) != std::string::npos; at += to.size())
     text.replace(at, from.size(), to);
 }

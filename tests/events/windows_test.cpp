@@ -57,6 +57,7 @@ TEST_F(ScriptWindowsTest, QuestionsAreFilledIn) {
            {eLocaleLanguage::JP, gold, "46 G?\n所持金 ： 1,200,000 Ｇ", "Notnow"},
            {eLocaleLanguage::EN, item, "NAME: 3\nNAME?", "Not now"},
            {eLocaleLanguage::JP, item, "NAME: 3\nNAME?", "Notnow"},
+           {eLocaleLanguage::EN, "ask_item \"X?\" \"\" \"\" 705 \"No\"", "X?", "No"},
        }) {
     openIn(c.language);
     save->User_SetGold(1200000);

@@ -37,40 +37,61 @@ static void Select_Open(ScriptCommand& cmd, std::string question, int person, in
   UIManager::Instance()->Select_Resister(true, question, face, area, count, choices, align_left);
 }
 
+static void Select_Ask(ScriptCommand& cmd) {
+  const SaveDataManager& save_m = *SaveDataManager::Instance();
+  std::string question = cmd.Text();
+  switch (cmd.opcode) {
+    case "ask_inn"_cmd: {
+      const int person = cmd.Number();
+      Util::ReplaceAll(question, "【値】", std::to_string(cmd.events.InnPrice()));
+      std::string gold = LocaleTextNames::GetLocaleText(LocaleTextNames::UTIL_GOLD_FULL_ID);
+      Util::ReplaceAll(gold, "【所持金】", Util::ConvSeparator_1000(save_m.User_GetGold()));
+      return Select_Open(cmd, question + "\n" + gold, person, 0, true);
+    }
+    case "ask_item"_cmd: {
+      const std::string name_mark = cmd.Text(), count_mark = cmd.Text();
+      const int item = cmd.Number();
+      const int owned = save_m.Item_GetCnt(save_m.Item_GetItemTypeAtID(item),
+                                           LoadDataManager::Item_GetArrP(item));
+      Util::ReplaceAll(question, name_mark, LoadDataManager::Instance()->Item_GetName(item));
+      Util::ReplaceAll(question, count_mark, std::to_string(owned));
+      return Select_Open(cmd, question, -1, 0, false);
+    }
+    case "ask"_cmd:
+      return Select_Open(cmd, question, -1, 0, false);
+    default: {
+      const int person = cmd.Number();
+      const int image = cmd.opcode == "ask_person_image"_cmd ? cmd.Number() : 0;
+      return Select_Open(cmd, question, person, image, false);
+    }
+  }
+}
+
+static void List_Open(ScriptCommand& cmd) {
+  const auto [view_pos, count, width] = cmd.Numbers<3>();
+  std::vector<std::string> titles;
+  std::vector<int> blocks;
+  for (int i = 0; i < count; ++i) {
+    titles.push_back(cmd.Text());
+    blocks.push_back(cmd.Block());
+  }
+  if (CharacterManager* characters = CharacterManager::Instance()) characters->Player_Stop();
+  UIManager::Instance()->List_Register(view_pos, width, titles, blocks,
+                                       cmd.events.GetReadPosition());
+}
+
 void Select_EvtProc(ScriptCommand& cmd) {
   UIManager* ui = UIManager::Instance();
   if (!ui) return cmd.Skip();
-  const SaveDataManager* save_m = SaveDataManager::Instance();
   switch (cmd.opcode) {
-    case "ask_person"_cmd:
-    case "ask_person_image"_cmd: {
-      const std::string question = cmd.Text();
-      const int person = cmd.Number();
-      Select_Open(cmd, question, person, cmd.opcode == "ask_person_image"_cmd ? cmd.Number() : 0,
-                  false);
-      return;
-    }
-    case "ask"_cmd:
-      Select_Open(cmd, cmd.Text(), -1, 0, false);
-      return;
     case "answer"_cmd: {
       const int answer = ui->Select_InputProcess();
-      cmd.WaitWhile(answer < 0);
-      if (answer >= 0) cmd.events.m_jump_number = answer;
+      if (answer < 0) return cmd.WaitWhile(true);
+      cmd.events.m_jump_number = answer;
       return;
     }
-    case "list"_cmd: {
-      const auto [view_pos, count, width] = cmd.Numbers<3>();
-      std::vector<std::string> titles;
-      std::vector<int> blocks;
-      for (int i = 0; i < count; ++i) {
-        titles.push_back(cmd.Text());
-        blocks.push_back(cmd.Block());
-      }
-      if (CharacterManager* characters = CharacterManager::Instance()) characters->Player_Stop();
-      ui->List_Register(view_pos, width, titles, blocks, cmd.events.GetReadPosition());
-      return;
-    }
+    case "list"_cmd:
+      return List_Open(cmd);
     case "list_answer"_cmd: {
       const int row = ui->List_InputProcess();
       if (row < 0) return cmd.WaitWhile(true);
@@ -80,30 +101,11 @@ void Select_EvtProc(ScriptCommand& cmd) {
     }
     case "list_again"_cmd:
       cmd.events.SetReadPosition(ui->List_Back());
-      ui->List_SetEnable(true);
+      return ui->List_SetEnable(true);
+    case "list_end"_cmd:
       return;
-    case "ask_inn"_cmd: {
-      std::string question = cmd.Text();
-      const int person = cmd.Number();
-      Util::ReplaceAll(question, "【値】", std::to_string(cmd.events.InnPrice()));
-      std::string gold = LocaleTextNames::GetLocaleText(LocaleTextNames::UTIL_GOLD_FULL_ID);
-      Util::ReplaceAll(gold, "【所持金】", Util::ConvSeparator_1000(save_m->User_GetGold()));
-      Select_Open(cmd, question + "\n" + gold, person, 0, true);
-      return;
-    }
-    case "ask_item"_cmd: {
-      std::string question = cmd.Text();
-      const std::string name_mark = cmd.Text(), count_mark = cmd.Text();
-      const int item = cmd.Number();
-      const int kind = save_m->Item_GetItemTypeAtID(item);
-      const int owned = save_m->Item_GetCnt(kind, LoadDataManager::Item_GetArrP(item));
-      Util::ReplaceAll(question, name_mark, LoadDataManager::Instance()->Item_GetName(item));
-      Util::ReplaceAll(question, count_mark, std::to_string(owned));
-      Select_Open(cmd, question, -1, 0, false);
-      return;
-    }
     default:
-      return cmd.Skip();
+      return Select_Ask(cmd);
   }
 }
 
