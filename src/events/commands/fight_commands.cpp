@@ -75,7 +75,7 @@ std::vector<Chr_Root*> Find(BattleScene& btl, int kind, int tgt) {
   return found;
 }
 
-void UpdHPUI(const Chr_Root& chr) {
+void Btl_UpdHPUI(const Chr_Root& chr) {
   const BattleView* view = BattleView::Live();
   if (!view) return;
   const int hp = chr.Sts_HP_Get();
@@ -94,7 +94,7 @@ void SetHP(Chr_Root& chr, int hp) {
   hp = std::clamp(hp, 0, chr.Sts_HP_GetMax());
   if (hp == chr.Sts_HP_Get()) return;
   chr.Sts_HP_Set(hp);
-  UpdHPUI(chr);
+  Btl_UpdHPUI(chr);
 }
 
 void SetHPMax(Chr_Root& chr, int max) {
@@ -102,7 +102,7 @@ void SetHPMax(Chr_Root& chr, int max) {
   if (max == chr.Sts_HP_GetMax()) return;
   chr.Sts_HP_AddMax(max - chr.Sts_HP_GetMax());
   SetHP(chr, chr.Sts_HP_Get());
-  UpdHPUI(chr);
+  Btl_UpdHPUI(chr);
 }
 
 // Whom the fixed action goes to.
@@ -161,7 +161,7 @@ bool SetSts(Chr_Root& chr, int act, bool add, int value) {
 }
 
 // What the parameter means depends on the act.
-void SetData(BattleScene& btl, Chr_Root& chr, int act, int p, int value) {
+void Btl_SetData(BattleScene& btl, Chr_Root& chr, int act, int p, int value) {
   using Act = eBtl_Act;
   if (SetSts(chr, act, p != 0, value)) return;
   const bool aly = chr.IsAly();
@@ -226,7 +226,7 @@ bool Btl_Fighters(ScriptCommand& cmd, BattleScene& btl) {
     case "battle_act"_cmd: {
       const auto [kind, tgt, act, p] = cmd.Numbers<4>();
       const int value = cmd.Long();
-      for (Chr_Root* chr : Find(btl, kind, tgt)) SetData(btl, *chr, act, p, value);
+      for (Chr_Root* chr : Find(btl, kind, tgt)) Btl_SetData(btl, *chr, act, p, value);
       return true;
     }
     case "jump_if_fighter"_cmd: {
