@@ -13,11 +13,12 @@ Vec2 openGround() {
 }
 }  // namespace
 
-void Finger::tap(Vec2 place) {
+bool Finger::tap(Vec2 place) {
   InputFeed::touchDown(0, place);
   device_.frames(3);
   InputFeed::touchUp(0, place);
   device_.frames(3);
+  return true;
 }
 
 void Finger::scroll(const Object& view, bool onwards) {

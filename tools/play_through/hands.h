@@ -26,6 +26,7 @@ class Hands {
   virtual void takeRow() = 0;                          // the one at the cursor
   virtual void acknowledge() = 0;
   virtual void steer(Vec2 direction) = 0;  // until told otherwise; the zero vector lets go
+  virtual bool tap(Vec2) { return false; }  // on the window; only a finger can
 
  protected:
   Device& device_;
@@ -40,9 +41,9 @@ class Finger final : public Hands {
   void takeRow() override;
   void acknowledge() override;
   void steer(Vec2 direction) override;
+  bool tap(Vec2 place) override;
 
  private:
-  void tap(Vec2 place);
   void scroll(const Object& view, bool onwards);
 
   bool steering_ = false;

@@ -7,6 +7,7 @@
 #include "core/util_game.h"
 #include "data/load_data_manager.h"
 #include "data/map_rules.h"
+#include "field/map_scene.h"
 #include "field/objects/treasure_controller.h"
 #include "field/objects/warp_contlloer.h"
 #include "frame/lists/btn_scroll.h"
@@ -146,10 +147,10 @@ void RoutePlayer::run(const Step& step) {
                   {"select", &R::select}, {"enter", &R::enter},     {"type", &R::type},
                   {"point", &R::point},   {"take", &R::take},       {"back", &R::back},
                   {"close", &R::close},   {"answer", &R::answer},   {"spend", &R::spend},
-                  {"walk", &R::walk},     {"leave", &R::leave},     {"talk", &R::talk},
-                  {"open", &R::open},     {"board", &R::board},     {"land", &R::land},
-                  {"loot", &R::loot},     {"descend", &R::descend}, {"tactic", &R::tactic},
-                  {"aim", &R::aim},       {"roam", &R::roam}});
+                  {"walk", &R::walk},     {"tap", &R::tap},         {"leave", &R::leave},
+                  {"talk", &R::talk},     {"open", &R::open},       {"board", &R::board},
+                  {"land", &R::land},     {"loot", &R::loot},       {"descend", &R::descend},
+                  {"tactic", &R::tactic}, {"aim", &R::aim},         {"roam", &R::roam}});
   (this->*verb)(step);
   rest();
 }
@@ -269,6 +270,20 @@ void RoutePlayer::spend(const Step&) {
 
 void RoutePlayer::walk(const Step& step) {
   player_.walk(standingOn(cellOf(step)));
+}
+
+void RoutePlayer::tap(const Step& step) {
+  constexpr int kMostTaps = 10;  // people may come into the way
+  const Rect cell = cellOf(step);
+  auto there = [&] {
+    return !Sight::isFreeOnMap() || standingOn(cell)(characters().GetMainCollRect());
+  };
+  for (int taps = 0; !there(); ++taps) {
+    if (taps == kMostTaps) throw Failure("tapping doesn't lead there");
+    const Vec2 place = MapScene::Live()->m_cam_main->worldToScreen(cell.center());
+    if (!player_.hands().tap(place)) return walk(step);
+    device_.wait(3);
+  }
 }
 
 void RoutePlayer::leave(const Step& step) {

@@ -43,6 +43,7 @@ class RoutePlayer {
   void spend(const Step& step);
   // --- the map
   void walk(const Step& step);
+  void tap(const Step& step);
   void leave(const Step& step);
   void talk(const Step& step);
   void open(const Step& step);
