@@ -143,7 +143,8 @@ void BattleScene::Cmd_Stack_Turn() {
 }
 
 void BattleScene::Cmd_Init_AlyTurn() {
-  Psv_Btl_Start(true, TURN_CMD_INIT_ENY);
+  // There may be nobody to fight, as in a party of guests.
+  if (!TurnCalc_DeadCheck(false)) Psv_Btl_Start(true, TURN_CMD_INIT_ENY);
 }
 
 void BattleScene::Cmd_Init_EnyTurn() {

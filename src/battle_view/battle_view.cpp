@@ -147,7 +147,9 @@ bool BattleView::IsAutoON() const {
   return m_commands->Options().IsAutoON();
 }
 
-void BattleView::Show_Victory() {}
+void BattleView::Show_Victory() {
+  m_commands->Status_Hide();
+}
 
 void BattleView::Leave(eExit exit) {
   if (exit == eExit::Map)

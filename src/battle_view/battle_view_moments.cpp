@@ -36,25 +36,30 @@ void BattleView::Show_Closing() {
 // --- an enemy that is wanted
 
 void BattleView::QuestEff_Proc_Init() {
-  constexpr float TIME = 0.5f, ZOOM = 1.3f, GREY = 0.5f;
+  constexpr float QUEST_EFF_ZOOM_IN_TIME = 0.5f, QUEST_EFF_ZOOM_IN_RATE = 1.3f,
+                  QUEST_EFF_BF_COLOR_INT = 0.5f;
   const auto wanted = std::ranges::find_if(m_btl->m_enys, [](const auto& eny) {
     return LoadDataManager::Instance()->Eny_IsQuest(eny->GetID());
   });
   if (wanted == m_btl->m_enys.end()) return m_btl->RequestTurnChange(BattleScene::TURN_CMD_INIT);
   const int p = m_quest_eff_eny_index = (*wanted)->GetChrP();
-  View_Add(false, true).Camera_Move_Tgt(false, p, TIME);
+  View_Add(false, true).Camera_Move_Tgt(false, p, QUEST_EFF_ZOOM_IN_TIME);
+  const int figure = m_figures.Eny_GetEff(p);
+  if (figure == -1) return m_btl->RequestTurnChange(BattleScene::TURN_CMD_INIT);
   View_Add(true, true)
-      .Pinchi_Update(TIME, BattleEffects::Effect_GetBounds(m_figures.Eny_GetEff(p)).center(), ZOOM);
-  View_Add(true, true).BG_FadColor(GREY, TIME);
+      .Pinchi_Update(QUEST_EFF_ZOOM_IN_TIME, BattleEffects::Effect_GetBounds(figure).center(),
+                     QUEST_EFF_ZOOM_IN_RATE);
+  View_Add(true, true).BG_FadColor(QUEST_EFF_BF_COLOR_INT, QUEST_EFF_ZOOM_IN_TIME);
   m_btl->RequestTurnChange(BattleScene::TURN_QUEST_EFF_AFTER);
 }
 
 void BattleView::QuestEff_Proc_After() {
-  constexpr float STAGING = 3.0f, BACK = 0.3f;
-  m_windows->Eny_GetUI(m_quest_eff_eny_index).QstStaging(STAGING);
-  View_Add(false, true).Wait(STAGING);
-  View_Add(true, true).Pinchi_Update(BACK, {}, 1.0f);
-  View_Add(true, true).BG_FadColor(1, BACK);
+  constexpr float QST_STAGING_WAIT = 3.0f, QUEST_EFF_ZOOM_OUT_TIME = 0.3f,
+                  QUEST_EFF_ZOOM_OUT_RATE = 1, QUEST_EFF_BF_COLOR_OUT = 1;
+  m_windows->Eny_GetUI(m_quest_eff_eny_index).QstStaging(QST_STAGING_WAIT);
+  View_Add(false, true).Wait(QST_STAGING_WAIT);
+  View_Add(true, true).Pinchi_Update(QUEST_EFF_ZOOM_OUT_TIME, {}, QUEST_EFF_ZOOM_OUT_RATE);
+  View_Add(true, true).BG_FadColor(QUEST_EFF_BF_COLOR_OUT, QUEST_EFF_ZOOM_OUT_TIME);
   AudioManager::Instance()->SE_Play(ConstantName::SE_QUEST_ENY);
   m_btl->RequestTurnChange(BattleScene::TURN_CMD_INIT);
 }

@@ -89,4 +89,18 @@ TEST_F(BattleEnd, EffectsOfOneChainStartTogether) {
   EXPECT_FALSE(btl.EvtKeep_Push());
 }
 
+TEST_F(BattleEnd, EnemiesGoAndComeWithAChange) {
+  using Aft = BattleScene::eEnyChange_Aft;
+  for (int id : {1, 2, 1, 1, 3}) enemy(id);
+  btl.GetEny(0).SetDeath();
+  btl.GetEny(4).SummonSetup();
+  for (int id : {1, 1, 9}) btl.EnyChange_SetAft(Aft::Kill, id);
+  for (int id : {2, 3, 3}) btl.EnyChange_SetAft(Aft::Summon, id);  // the last has no place
+  EXPECT_EQ(btl.EnyChange_Kill(), (std::vector{2, 3}));
+  EXPECT_FALSE(btl.EnyChange_IsAft(Aft::Kill));
+  EXPECT_TRUE(btl.EnyChange_IsAft(Aft::Summon));
+  EXPECT_EQ(btl.EnyChange_Summon(), std::vector{4}) << "who stands there can't come";
+  EXPECT_FALSE(btl.EnyChange_IsAft(Aft::Summon));
+}
+
 }  // namespace

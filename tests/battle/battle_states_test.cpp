@@ -51,4 +51,23 @@ TEST_F(BattleStates, StepsOfPassivesRunBeforeTheNextOneAndMayPause) {
   EXPECT_EQ(log, (std::vector{1, 1, 2}));
 }
 
+TEST_F(BattleStates, AnswerForAnySpeedAndAnyState) {
+  struct Case {
+    int speed;
+    float times, effects, figures;
+  };
+  for (const Case& c : {Case{0, 3, 1, 1.4f}, {1, 5.5f, 1.4f, 3}, {2, 10, 2, 6}, {3, 3, 3, 1.4f}}) {
+    btl.m_btl_spd_cnt = c.speed;
+    EXPECT_EQ(btl.GetBtlSpd(), c.times);
+    EXPECT_EQ(btl.GetBtlSpd_Eff(false), c.effects);
+    EXPECT_EQ(btl.GetBtlSpd_Eff(true), 3);
+    EXPECT_EQ(btl.GetBtlSpd_Eny(), c.figures);
+  }
+  Log::Capture log;
+  BattleScene::GetTurnName(90);
+  BattleScene::GetTurnName(1);
+  EXPECT_EQ(log.messages.at(0).second, "TURN_CALC_PROC_CHASE");
+  EXPECT_EQ(log.messages.at(1).second, "1");
+}
+
 }  // namespace

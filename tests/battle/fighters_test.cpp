@@ -97,11 +97,42 @@ TEST_F(Fighters, AlliesBringTheirMachineAsItIs) {
   EXPECT_FALSE(rider.Get_MainWeapon().CanUse());
   EXPECT_EQ(rider.Get_Idea(0).Get_CoolTime(), 1);
 
+  // An idea may have to wait for the end of the action, too.
+  rider.Get_Idea(2).Set_ResetWait(true);
+  EXPECT_FALSE(rider.Get_Idea(2).Can_UseIdea());
+  rider.Get_Idea(2).Reset_CoolTime();
+  EXPECT_EQ(rider.Get_Idea(2).Get_CoolTime(), 9);
+  EXPECT_FALSE(rider.Get_Idea(2).Is_NeedReset());
+
   EXPECT_FALSE(walker.IsRideVarnek());
   EXPECT_EQ(walker.Get_IdeaLength(), 0);
   EXPECT_EQ(walker.Skl_GetLength(), 0);
   EXPECT_EQ(walker.Psv_GetID(0), -1);
   EXPECT_FALSE(walker.CanRide());
+}
+
+TEST_F(Fighters, MachinesCountTheirDamageAndTheirShots) {
+  Chr_Aly& aly = ally(0);
+  ride(aly, 60);
+  aly.Sts_BP_AddMax(20);
+  aly.Sts_BP_Set(25);
+  EXPECT_EQ(aly.Sts_BP_GetDown(), 55);
+  EXPECT_EQ(aly.Sts_BP_GetDownRate(), 68);
+  EXPECT_EQ(aly.Sts_GetSklVal(btl, Chr_Root::eStsUP::HP_Rate, true, true, true), 68);
+
+  aly.m_g_magazine_max = 3;
+  for (bool used : {false, true}) {
+    aly.Set_Magazine({50, 52});
+    aly.Magazine_Clear(used);
+    EXPECT_TRUE(aly.Magazine_IsEmpty());
+    EXPECT_EQ(aly.Get_MagazineUseCnt(), used ? 2 : 0);
+  }
+  EXPECT_TRUE(aly.CanUseSpecial());
+  give(aly, eBuf::Oil, 2);
+  EXPECT_FALSE(aly.CanUseSpecial());
+  aly.Buf_ReleaseAll();
+  aly.Magazine_AddUseCnt(1);
+  EXPECT_FALSE(aly.CanUseSpecial());
 }
 
 TEST_F(Fighters, WornEquipmentProtects) {

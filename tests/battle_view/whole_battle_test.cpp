@@ -87,6 +87,12 @@ TEST_F(WholeBattle, GoesOnWithoutPicturesThatAreMissing) {
     expectError(name);
 }
 
+TEST_F(WholeBattle, WithoutAnybodyWhoFightsIsLostAtOnce) {
+  party({});
+  fight({{0}});
+  until(BattleScene::TURN_LOSE);
+}
+
 TEST_F(WholeBattle, AWantedEnemyIsShownFirst) {
   edit(data->m_eny, 1).quest = true;
   fight({{0}, {1}});

@@ -67,6 +67,10 @@ Chr_Aly& BattleCommands::Acter() const {
   return Btl().GetAly(Btl().m_act_order.m_chr_p);
 }
 
+void BattleCommands::Status_Hide() {
+  m_status_ctrl->object().setActive(false);
+}
+
 void BattleCommands::Option_Proc() {
   if (!m_option_input) return;
   m_option_input->Cmd_ProcOpt(true);

@@ -32,6 +32,7 @@ class BattleCommands final : public Component {
     m_option_input->CMD_SetOptionEnable(enable, initialize);
   }
 
+  void Status_Hide();  // for good
   void Option_Proc();  // every frame, whatever the state
 
   // --- the battle's states

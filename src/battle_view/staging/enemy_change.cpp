@@ -5,7 +5,9 @@
 
 namespace {
 
-constexpr float FADE_TIME = 0.5f, COVER_TIME = 0.7f;
+constexpr float ENY_CHANGE_OUT_WAIT = 0.7f, ENY_CHANGE_HIDE_TIME = 0.5f,
+                ENY_CHANGE_SHOW_TIME = 0.5f, ENY_CHANGE_SUMMON_TIME = 0.5f,
+                ENY_CHANGE_KILL_TIME = 0.5f;
 
 Routine Figure_Fade_Async(int handle, bool out, float time) {
   for (float at = 0; at < time; at += Time::delta()) {
@@ -57,18 +59,18 @@ Routine EnemyChange::EnyChange_Proc_Async(int p, int id) {
                                      .order = CHANGE_ORDER});
   effects.Effect_Play(cover);
 
-  co_yield Eny_Fade_Async(btl.EnyChange_Kill(), true, FADE_TIME / spd);
-  co_yield Wait::seconds(COVER_TIME / eff_spd);
-  co_yield Figure_Fade_Async(old, true, FADE_TIME / eff_spd);
+  co_yield Eny_Fade_Async(btl.EnyChange_Kill(), true, ENY_CHANGE_KILL_TIME / spd);
+  co_yield Wait::seconds(ENY_CHANGE_OUT_WAIT / eff_spd);
+  co_yield Figure_Fade_Async(old, true, ENY_CHANGE_HIDE_TIME / eff_spd);
   effects.Effect_Remove(old);
   EnyChange_SetUI(p);
-  co_yield Figure_Fade_Async(figures.Eny_GetEff(p), false, FADE_TIME / eff_spd);
+  co_yield Figure_Fade_Async(figures.Eny_GetEff(p), false, ENY_CHANGE_SHOW_TIME / eff_spd);
   while (!effects.Effect_IsOver(cover)) co_yield Wait::frame();
   effects.Effect_Remove(cover);
 
   const std::vector<int> called = btl.EnyChange_Summon();
   for (int eny : called) figures.Eny_SetIdle(eny);
-  co_yield Eny_Fade_Async(called, false, FADE_TIME / spd);
+  co_yield Eny_Fade_Async(called, false, ENY_CHANGE_SUMMON_TIME / spd);
 }
 
 // Figures, heads, windows and their gauges together.

@@ -37,7 +37,7 @@ int LastBoss::Play(int eff_id, int on_eny, int order, bool after_destroy) {
 
 Routine LastBoss::Staging_Async(int p, int next_id) {
   constexpr int BOSS_ORDER = 700, BACK_ORDER = 690, FRONT_ORDER = 1800;
-  constexpr float MUSIC_FADE = 8, SOUND_DELAY = 0.2f;
+  constexpr float LAST_BOSS_BGM_FAD_OUT = 8, LAST_BOSS_SE_TIME = 0.2f;
   BattleScene& btl = m_view.Battle();
   BattleEffects& effects = m_view.Effects();
   BattleFigures& figures = m_view.Figures();
@@ -52,14 +52,14 @@ Routine LastBoss::Staging_Async(int p, int next_id) {
   int boss = Play(EFF_LAST_BOSS_DEAD, p, BOSS_ORDER);
   int back = Play(EFF_LAST_BOSS_STAGING_1, -1, BACK_ORDER);
   effects.Effect_SetAlpha(old, 0);
-  AudioManager::Instance()->BGM_FadeOut(true, MUSIC_FADE, -1);
+  AudioManager::Instance()->BGM_FadeOut(true, LAST_BOSS_BGM_FAD_OUT, -1);
   while (!effects.Effect_IsOver(boss) || !effects.Effect_IsOver(back)) co_yield Wait::frame();
 
   effects.Effect_Remove(boss);
   boss = Play(EFF_LAST_BOSS_DEAD_WAIT, p, BOSS_ORDER);
   int cover = Play(EFF_LAST_BOSS_STAGING_2, -1, EnemyChange::CHANGE_ORDER);
   Play(EFF_LAST_BOSS_STAGING_3, -1, FRONT_ORDER, true);
-  m_view.start(Util::DelayFunc_Time(SOUND_DELAY, false,
+  m_view.start(Util::DelayFunc_Time(LAST_BOSS_SE_TIME, false,
                                     [] { AudioManager::Instance()->SE_Play(SE_LAST_BOSS); }));
   while (!effects.Effect_IsOver(boss)) co_yield Wait::frame();
 
