@@ -12,8 +12,9 @@ void BattleScene::Psv_TempReset() {
 
 void BattleScene::Psv_Start_ProcList(int next_turn) {
   Psv_TempReset();
-  m_psv_next_turn = next_turn;
-  RequestTurnChange(m_psv_proc_list.empty() ? next_turn : TURN_PSV_PROC);
+  // The script of a skill may have decided the battle.
+  if (m_psv_next_turn != TURN_WIN && m_psv_next_turn != TURN_LOSE) m_psv_next_turn = next_turn;
+  RequestTurnChange(m_psv_proc_list.empty() ? m_psv_next_turn : TURN_PSV_PROC);
 }
 
 void BattleScene::Psv_Run_ProcList() {

@@ -1,5 +1,6 @@
 #include "battle_view/stage_test.h"
 #include "data/battle_rules.h"
+#include "events/script_runner.h"
 #include "progress/user_scene_manager.h"
 
 namespace {
@@ -87,7 +88,7 @@ TEST_F(WholeBattle, GoesOnWithoutPicturesThatAreMissing) {
     expectError(name);
 }
 
-TEST_F(WholeBattle, WithoutAnybodyWhoFightsIsLostAtOnce) {
+TEST_F(WholeBattle, ThatNobodyFightsIsLostAtOnce) {
   party({});
   fight({{0}});
   until(BattleScene::TURN_LOSE);
@@ -107,6 +108,29 @@ TEST_F(WholeBattle, AWantedEnemyIsShownFirst) {
   until(BattleScene::TURN_CALC_PROC_ACT_COUNT);
   EXPECT_FLOAT_EQ(object("Enemies/zoom").scale().x, 1);
   EXPECT_FLOAT_EQ(view->GetBG_Ctrl(false).GetGrey(), 1);
+}
+
+TEST_F(WholeBattle, ScriptsHoldItAndDecideIt) {
+  EventManager& events = *EventManager::Instance();
+  auto run = [&](const std::string& commands) {
+    runScript(events, commands);
+    btl->CalcSkl_EvtPlay();
+  };
+  for (const auto& [command, end] :
+       {std::pair{"battle_win", BattleScene::TURN_WIN}, {"battle_lose", BattleScene::TURN_LOSE}}) {
+    stand();
+    run("battle_effect 1 -1 3\n battle_effect_centre 3\n battle_queue_wait 90\n battle_wait 50");
+    btl->m_turn_state = BattleScene::TURN_CALC_PROC_ACT_COUNT;
+    wait(0.1);
+    EXPECT_TRUE(btl->m_evt_keep_enable);
+    EXPECT_EQ(btl->m_turn_state, BattleScene::TURN_CALC_PROC_ACT_COUNT) << "it stands still";
+    until(BattleScene::TURN_CALC_PROC_GET_TURN);
+    EXPECT_FALSE(btl->m_evt_keep_enable);
+
+    run(command);
+    btl->Psv_Start_ProcList(BattleScene::TURN_CALC_PROC_COMBO);  // the action goes on
+    until(end, 5);
+  }
 }
 
 // --- enemies that change
