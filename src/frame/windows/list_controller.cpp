@@ -19,35 +19,14 @@ void ListBtn::fields(Fields& f) {
   f("title", m_title);
 }
 
-void ListBtn::Setup(ScrollCustom& list, int index, int row, const std::string& title) {
-  if (m_title) m_title->setText(title);
-  SelectIndex = row;
-  m_self_p = index;
-  list.SetDragEvent(*this);
+void ListBtn::Setup(const std::string& title) {
+  m_title->setText(title);
 }
 
-void ListScroll::AddIndexes(int row, const std::string& title) {
-  m_indexes.push_back(row);
-  m_titleList.push_back(title);
-}
-
-void ListScroll::Release() {
-  m_indexes.clear();
-  m_titleList.clear();
-}
-
-void ListScroll::SetNodeCreateLength(int) {
-  if (m_indexes.empty())
-    AddIndexes(-1, LocaleTextNames::GetLocaleText(LocaleTextNames::UTIL_EMPTY_ID));
-  NodeCreateLengthSetup(static_cast<int>(m_indexes.size()));
-}
-
-void ListScroll::SetNodeUnique(int row, Object& node) {
-  if (auto* btn = node.get<ListBtn>()) btn->Setup(*this, row, m_indexes[row], m_titleList[row]);
-}
-
-int ListScroll::GetListLength() const {
-  return GetFirstIndex() < 0 ? 0 : static_cast<int>(m_indexes.size());
+void ListScroll::SetNodeUnique(int index, Object& node) {
+  using namespace LocaleTextNames;
+  if (ListBtn* row = Bind<ListBtn>(index, node))
+    row->Setup(GetID(index) == EMPTY ? GetLocaleText(UTIL_EMPTY_ID) : m_titleList[index]);
 }
 
 void ListController::fields(Fields& f) {
@@ -65,20 +44,13 @@ void ListController::Register(int, int, const std::vector<std::string>& title,
   SetEnable(true);
   GuardScriptFromBackKey();
   m_read_pos_prev = now_pos;
-  m_title = title;
   m_block = block;
-
-  m_scroll->RemoveList();
-  m_scroll->Release();
-  for (int row = 0; row < std::ssize(title); ++row) m_scroll->AddIndexes(row, title[row]);
-  m_scroll->CreateList();
+  m_scroll->m_titleList = title;
+  m_scroll->Register();
+  for (int row = 0; row < std::ssize(title); ++row) m_scroll->AddIndexes(row);
+  m_scroll->Rebuild();
   m_list_p = m_scroll->GetFirstIndex();
-  if (auto* cursor = m_scroll->GetSelfRect()->get<Parent_BtnScroll>()) cursor->Reset();
   if (m_cursor_list) m_cursor_list->setActive(true);
-  m_grid.Register(m_scroll->GetAllScrollBtns(), m_scroll->GetListLength(), m_list_p,
-                  GridConnecter::eDir::Vert, 1, GridConnecter::eMove::SameAxisLoop,
-                  GridConnecter::eMove::SameAxisLoop, m_scroll);
-  m_scroll->SetScrollBarActive();
 }
 
 int ListController::MainProc() {
@@ -91,15 +63,15 @@ int ListController::MainProc() {
   }
   int sel, uniq, group;
   ui->GetAllBtnEvt(sel, uniq, group);
-  m_grid.KeyProc();
-  if (uniq == eButtonUniqueType::Menu_Back) return static_cast<int>(m_title.size()) - 1;
+  m_scroll->KeyProc();
+  if (uniq == eButtonUniqueType::Menu_Back) return m_scroll->GetListLength() - 1;
   if (group != BTN_GP_LIST || sel < 0) return -1;
   if (sel == m_list_p) {
     GuardScriptFromBackKey();
     return sel;
   }
   m_list_p = sel;
-  m_grid.SearchBtnP(sel);
+  m_scroll->Follow(sel);
   return -1;
 }
 

@@ -2,31 +2,24 @@
 #include <string>
 #include <vector>
 
-#include "frame/lists/grid_connecter.h"
-#include "frame/lists/parent_btn_scroll.h"
-#include "frame/lists/scroll_custom.h"
+#include "frame/lists/btn_scroll.h"
+#include "frame/lists/id_scroll.h"
 
 // One row of a script's list.
 class ListBtn final : public Btn_Scroll {
  public:
   void fields(Fields& f) override;
-  void Setup(ScrollCustom& list, int index, int row, const std::string& title);
+  void Setup(const std::string& title);
 
  private:
   Ref<Text> m_title;
 };
 
-class ListScroll final : public ScrollCustom {
+// The rows go by their number.
+class ListScroll final : public IdScroll {
  public:
-  void SetNodeUnique(int row, Object& node) override;
-  void SetNodeCreateLength(int type) override;
-  int GetFirstIndex() const override { return m_indexes.empty() ? -1 : m_indexes.front(); }
-  int GetListLength() const override;
-  void AddIndexes(int row, const std::string& title);
-  void Release();
+  void SetNodeUnique(int index, Object& node) override;
 
- private:
-  std::vector<int> m_indexes;  // a single -1 for an empty list
   std::vector<std::string> m_titleList;
 };
 
@@ -50,8 +43,6 @@ class ListController final : public Component {
  private:
   Ref<Object> m_back_btn, m_cursor_list;
   Ref<ListScroll> m_scroll;
-  std::vector<std::string> m_title;
   std::vector<int> m_block;
   int m_list_p = -1;
-  GridConnecter m_grid;
 };
