@@ -67,6 +67,18 @@ TEST_F(MenuRideTest, RidersSwapAndGetOff) {
   EXPECT_EQ(rows(list()), std::vector{2});
 }
 
+TEST_F(MenuRideTest, AVarnekStaysWhereItsRiderStood) {
+  join({5});
+  mount(5, 4);
+  save->Party_SpecChrIfRelease(1);  // leaves his place empty
+  openInMenu();
+  Object& rider = characters->Party_GetFigure(save->Party_GetChrPosFromID(5))->object();
+  rider.setWorldPosition(leader() + Vec2{1, 0});
+  click("members/row/human_5");
+  take(1);
+  EXPECT_EQ(characters->Varnek_GetCtrl(4)->object().worldPosition(), leader() + Vec2(1, 0));
+}
+
 TEST_F(MenuRideTest, StoringTakesTheRobotAndAQuestion) {
   join({3});
   mount(1, 5);
@@ -120,8 +132,8 @@ TEST_F(MenuRideTest, AnEmptyVarnekMustBeRefilledAtTheTerminal) {
   EXPECT_EQ(rows(list()), (std::vector{1, 4, 201}));
   take(1);
   expectFit();
-  EXPECT_FALSE(on("refill/window/ride_only").isActive());
-  click("refill/window/refill_ride");
+  EXPECT_FALSE(on("refill/window/buttons/ride_only").isActive());
+  click("refill/window/buttons/refill_ride");
   EXPECT_EQ(message(), "Not enough gold.");
   answer(true);
 
@@ -139,7 +151,7 @@ TEST_F(MenuRideTest, AtTheTerminalTheOtherRiderGetsTheOldVarnek) {
   save->Vnk_SetLeftBP(2, 5);
   openAtTerminal();
   take(1);
-  click("refill/window/ride_only");
+  click("refill/window/buttons/ride_only");
   EXPECT_EQ(save->Chr_GetVarnekID(0), 2);
   EXPECT_EQ(save->Chr_GetVarnekID(1), 1);
   EXPECT_EQ(save->Vnk_GetMapID(1), -1);

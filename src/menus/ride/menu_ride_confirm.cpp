@@ -1,5 +1,4 @@
 #include "characters/character_manager.h"
-#include "characters/sub_player_controller.h"
 #include "data/constant_name.h"
 #include "data/load_data_manager.h"
 #include "data/locale_text_names.h"
@@ -26,9 +25,8 @@ SaveDataManager& Save() {
 // Who stands for a member on the map.
 BaseCharacterController& FigureOf(int chr_id) {
   const CharacterManager& characters = *CharacterManager::Instance();
-  if (auto* follower = characters.SubPlayer_GetCtrl(Save().Party_GetChrOrder(chr_id) - 1))
-    return *follower;
-  return *characters.MainPlayer_GetCtrl();
+  auto* figure = characters.Party_GetFigure(Save().Party_GetChrPosFromID(chr_id));
+  return figure ? *figure : *characters.MainPlayer_GetCtrl();
 }
 
 bool HasRoomToRide(int chr_id) {
@@ -137,6 +135,7 @@ void MenuRideCtrl::Supply_Ask(int vnk_id) {
   m_check_have_text->setText(MenuText::Gold(Save().User_GetGold()));
   m_check_use_text->setText(MenuText::Gold(m_use_gold));
   m_check_btn_ride_only->setActive(left > 0);
+  m_check_layout->RunLayout();
   m_check.SetEnable(true);
 }
 

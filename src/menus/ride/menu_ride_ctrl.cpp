@@ -32,7 +32,8 @@ void MenuRideCtrl::fields(Fields& f) {
   f("listCursor", m_list_cursor)("panel", m_chr_data)("action", m_ride_btn)("actionText",
                                                                             m_ride_text);
   f("refill", m_check.m_connector)("refillTitle", m_check_top)("refillGold", m_check_have_text);
-  f("refillPrice", m_check_use_text)("rideOnly", m_check_btn_ride_only);
+  f("refillPrice", m_check_use_text)("refillButtons", m_check_layout);
+  f("rideOnly", m_check_btn_ride_only);
   f("switch", m_check_map.m_connector)("switchText", m_check_map_text);
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/ui/graphic.h"
 #include "frame/buttons/button_types.h"
+#include "frame/layout/directional_layout_group_custom.h"
 #include "menus/common/menu_popup.h"
 #include "menus/common/menu_screen.h"
 
@@ -60,6 +61,7 @@ class MenuRideCtrl final : public MenuScreen {
   Ref<Text> m_ride_text;
   MenuPopup m_check;  // refilling before a ride
   Ref<Text> m_check_top, m_check_have_text, m_check_use_text;
+  Ref<DirectionalLayoutGroupCustom> m_check_layout;
   Ref<Object> m_check_btn_ride_only;
   MenuPopup m_check_map;  // what becomes of the Varnek that he leaves
   Ref<Text> m_check_map_text;
