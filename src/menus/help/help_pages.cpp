@@ -60,7 +60,9 @@ void Help_DeltaBase::SetPictures(Object& header) {
   float height = 0;
   for (size_t i = 0; i < std::min(images.size(), m_help_tex.size()); ++i) {
     const auto& sprites = m_help_tex[i].m_locale_tex;
-    images[i]->setSprite(sprites[std::min<size_t>(Language::current(), sprites.size() - 1)]);
+    Sprite* sprite = sprites[std::min<size_t>(Language::current(), sprites.size() - 1)];
+    sprite->texture->setSmooth(true);  // its small print stays legible in a small window
+    images[i]->setSprite(sprite);
     images[i]->setNaturalSize();
     Object& picture = images[i]->object();
     picture.setPosition({0, -height - HEADER_ADD_SIZE / 2});
