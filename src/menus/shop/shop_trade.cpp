@@ -22,7 +22,7 @@ void ShopTrade::AddCount(int add) {
 
 int ShopTrade::Refusal() const {
   if (!m_is_buy && m_ware.IsAmmunition()) return SHOP_CANT_SELL_MSG_SPECIAL_ID;
-  if (!m_is_buy && IsUnsellable()) return SHOP_SELL_CANT_MSG_ID;
+  if (IsUnsellable()) return SHOP_SELL_CANT_MSG_ID;
   if (m_is_buy && !m_ware.HasRoomFor(std::max(1, m_cnt))) return SHOP_CANT_SPACE_ID;
   if (m_cnt == 0) return SHOP_MSG_COUNT_ID;
   if (m_is_buy && Total() > SaveDataManager::Instance()->User_GetGold()) return SHOP_CANT_GOLD_ID;

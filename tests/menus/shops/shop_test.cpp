@@ -5,7 +5,7 @@ using namespace LocaleTextNames;
 
 namespace {
 constexpr int LAMP_HOOK = 0, SLING = 2, LADLE = 3, SPEAR = 5, STOVE_CORE = 401, KELP_ROLL = 700,
-              FISH_PIE = 701, SINGING_SHELL = 735, ROCKET = 750;
+              FISH_PIE = 701, BIG_POT = 702, SINGING_SHELL = 735, ROCKET = 750;
 constexpr int BOLLA = 3, PIM = 5;
 
 class Shop : public TownTest {
@@ -72,11 +72,13 @@ TEST_F(Shop, RefusalsComeInTheirOrder) {
     int owned, gold, add, refusal;
   };
   const int price = Ware(KELP_ROLL).BuyPrice(), limit = Ware(KELP_ROLL).Limit();
+  edit(data->m_matl[LoadDataManager::Matl_GetArrP(BIG_POT)]).buy = -1;
   for (const Case& c : {Case{KELP_ROLL, true, 0, price, 0, -1},
                         {KELP_ROLL, true, 0, price - 1, 0, SHOP_CANT_GOLD_ID},
                         {KELP_ROLL, true, 0, 0, -1, SHOP_MSG_COUNT_ID},
                         {KELP_ROLL, true, limit, 0, 0, SHOP_CANT_SPACE_ID},
                         {KELP_ROLL, true, limit - 2, 2 * price, 5, -1},
+                        {BIG_POT, true, 0, price, 0, SHOP_SELL_CANT_MSG_ID},
                         {SLING, true, Ware(SLING).Limit(), 0, 0, SHOP_CANT_SPACE_ID},
                         {LAMP_HOOK, false, 2, 0, 0, SHOP_SELL_CANT_MSG_ID},
                         {SINGING_SHELL, false, 1, 0, 0, SHOP_SELL_CANT_MSG_ID},
@@ -94,6 +96,14 @@ TEST_F(Shop, RefusalsComeInTheirOrder) {
   EXPECT_EQ(message(), wording(SHOP_CANT_GOLD_ID));
   reply();
   EXPECT_FALSE(shown("check"));
+}
+
+TEST_F(Shop, OneListCanHoldAllThatPeopleWear) {
+  constexpr int COAT = 102, RING = 203;
+  for (int id : {RING, SPEAR, COAT, LADLE}) Ware(id).Add(1);
+  visit("human_shop 0", "sell");
+  canvas->below<ShopScroll>()->Rebuild(ShopScroll::eList::Human);
+  EXPECT_EQ(rows(), (std::vector{LADLE, SPEAR, COAT, RING}));
 }
 
 TEST_F(Shop, AHeldKeyStepsTheQuantityUpToTheLimit) {
