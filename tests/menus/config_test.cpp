@@ -1,4 +1,6 @@
 #include "engine/base/data_folder.h"
+#include "engine/device/platform.h"
+#include "frame/layout/ui_hide.h"
 #include "frame/screens_test.h"
 #include "menus/options/config_controller.h"
 
@@ -69,6 +71,21 @@ TEST_F(ConfigScreen, ChangesHoldAtOnce) {
   EXPECT_TRUE(shown("se/percent/minus"));
 }
 
+TEST_F(ConfigScreen, TheHiddenRowsWorkToo) {
+  show();
+  for (const char* row : {"map_size", "content/guide"}) object(row).setActive(true);
+  component<DirectionalLayoutGroupCustom>("root/game/page/view/content").RunLayout();
+  choose("map_size/2");
+  EXPECT_EQ(save->Sys_GetMinimapSize(), 2);
+
+  UIHide_Guide& guide = Object::create("hint").add<UIHide_Guide>();
+  guide.Show();
+  choose("guide/1");
+  EXPECT_TRUE(save->Sys_GetGuideShow());
+  EXPECT_EQ(component<Image>("guide/1").color, Color{});
+  EXPECT_EQ(guide.object().scale(), Vec2()) << "no guide is ever shown";
+}
+
 TEST_F(ConfigScreen, TabsAndTheWayOutWorkByKeysAndTouch) {
   show();
   EXPECT_FALSE(shown("title_back"));
@@ -84,6 +101,28 @@ TEST_F(ConfigScreen, TabsAndTheWayOutWorkByKeysAndTouch) {
   key("C");
   EXPECT_EQ(left, 1);
   EXPECT_FALSE(screen_open);
+}
+
+TEST_F(ConfigScreen, ADoubleTapOpensOneMail) {
+  struct Phone : Platform {
+    std::string* opened;
+    explicit Phone(std::string* log) : opened(log) {}
+    void openStorePage() override { *opened += "store "; }
+    void showPrivacyChoice() override { *opened += "privacy "; }
+    void sendMail(const std::string&, const std::string&, const std::string&) override {
+      *opened += "mail ";
+    }
+  };
+  std::string opened;
+  Platform::set(std::make_unique<Phone>(&opened));
+  show();
+  click("tabs/row/other");
+  for (const char* row : {"eula/0", "review/0", "mail/0", "mail/0"}) choose(row);
+  EXPECT_EQ(opened, "privacy store mail ");
+  wait(1);
+  choose("mail/0");
+  EXPECT_EQ(opened, "privacy store mail mail ");
+  Platform::set(nullptr);
 }
 
 TEST_F(ConfigScreen, ANewLanguageWaitsForTheNextStart) {

@@ -162,6 +162,7 @@ void ConfigController::BtnSwitch(const Object& obj, int sel) {
 
 void ConfigController::Guide_Set(bool show) {
   SaveDataManager::Instance()->Sys_SetGuideShow(show);
+  if (const Object* obj = GetBtns(eGameBtn::Guide_Show)) BtnSwitch(*obj, show);
   start(GuideSwitch());
 }
 
