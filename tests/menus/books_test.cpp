@@ -63,6 +63,19 @@ TEST_F(Books, MonstersStandInTheOrderOfTheBookAndOnlyMetOnesAppear) {
   EXPECT_EQ(previews(), 0) << "the one that was still loading";
 }
 
+TEST_F(Books, ADroppedIdeaShowsItsSkills) {
+  edit(data->m_mnstr[0].drop[0]) = 601;
+  save->Mnstr_SetRelease(0);
+  openBook(eMenu::Monster);
+  click("drop/button");
+  keys({"Z"});
+  EXPECT_TRUE(shown("skill_details"));
+  keys({"Escape"});
+  EXPECT_TRUE(!shown("skill_details") && shown("item_window"));
+  keys({"Escape"});
+  EXPECT_FALSE(shown("item_window"));
+}
+
 TEST_F(Books, AnEmptyMonsterBookHasOneRow) {
   fillTable(data->m_mnstr, {});
   openBook(eMenu::Monster);

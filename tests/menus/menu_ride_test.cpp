@@ -122,6 +122,16 @@ TEST_F(MenuRideTest, AVarnekOnTheMapIsBoardedAndTheOldOneStaysOrIsStored) {
   EXPECT_TRUE(characters->Varnek_GetCtrl(2));
 }
 
+TEST_F(MenuRideTest, TheRobotPutsAwayAVarnekOnTheMap) {
+  join({3});
+  openAtVarnek(4);
+  EXPECT_EQ(rows(list()), (std::vector{4, 204}));
+  take(1);
+  answer(true);
+  EXPECT_EQ(save->Vnk_GetMapID(4), STORED);
+  EXPECT_FALSE(characters->Varnek_GetCtrl(4) || exists("canvas_ride"));
+}
+
 TEST_F(MenuRideTest, AnEmptyVarnekMustBeRefilledAtTheTerminal) {
   mount(0, 1);
   save->Vnk_SetEntry(4, STORED, 0, 0);
