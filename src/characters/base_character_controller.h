@@ -105,7 +105,6 @@ class BaseCharacterController : public Component {
   Ref<Chara_GraphicInterface> m_anim_ctrl;
   Ref<BaseCharacterMove> m_move_ctrl;
   bool m_coll_rect_skip = false;  // the others don't run into it
-  bool m_skip_enable = false;
   bool m_tgt_enable = false;
 
  protected:

@@ -59,7 +59,7 @@ MapScene* CharacterManager::GetMapScene() {
 void CharacterManager::DoUpdate(MapScene& map, bool stop_player, bool stop_npc, bool stop_encnt,
                                 bool skip_wind) {
   const int rider = SaveDataManager::Instance()->User_GetRiderType();
-  if (!stop_player) MainPlayer_MovePorc(map, rider, skip_wind);
+  if (!stop_player) MainPlayer_MovePorc(rider, skip_wind);
   if (!stop_npc) NPC_MoveUpdate();
   bool started = false;
   if (map.Arrival().CheckMapFirstEventEnd()) {
@@ -81,7 +81,7 @@ void CharacterManager::Check_Around() {
   Varnek_CanRide(Registry::find(m_trsr, overlaps) != -1 || Registry::find(m_npcs, overlaps) != -1);
 }
 
-void CharacterManager::MainPlayer_MovePorc(MapScene&, int rider, bool skip_wind) {
+void CharacterManager::MainPlayer_MovePorc(int rider, bool skip_wind) {
   if (!m_main_ctrl) return;
   MainPlayerController& leader = *m_main_ctrl;
   if (leader.Tgt_IsEnable()) m_player_dash_enable = true;

@@ -339,7 +339,7 @@ class CharacterManager final : public SingletonComponent<CharacterManager> {
   std::vector<Ref<RiderController>> m_rider;
 
  private:
-  void MainPlayer_MovePorc(MapScene& map, int rider, bool skip_wind);
+  void MainPlayer_MovePorc(int rider, bool skip_wind);
   void Check_Around();
   template <class Call>
   void ForNPC(int id, const Call& call) const;

@@ -84,7 +84,8 @@ void CharacterManager::MainPlayer_SetDirection(int dir) {
 }
 
 void CharacterManager::MainPlayer_SetDirectionToNPC(int id) {
-  if (m_main_ctrl) FaceTo(*m_main_ctrl, Chr_Find(id));
+  const Object* target = Chr_Find(id);
+  if (m_main_ctrl && target != m_main_ctrl->GetTransform()) FaceTo(*m_main_ctrl, target);
 }
 
 void CharacterManager::MainPlayer_SetEmoXml(int xml_no, int anim_no) {
@@ -192,7 +193,7 @@ bool CharacterManager::Player_PartyCall(bool evt) {
   Vec2 goal = leader;
   bool complete = true;
   Registry::each(m_sub_ctrls, [&](SubPlayerController& follower) {
-    if (!follower.IsActive()) return follower.Move_SetPosition(leader);
+    if (!follower.IsActive()) return follower.Move_SetPosition(goal = leader);
     Vec2 pos = follower.object().worldPosition();
     const Vec2 way = (goal - pos).normalized();
     Util_Extension::StepToward(pos, goal, Time::delta());

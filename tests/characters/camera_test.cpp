@@ -24,6 +24,9 @@ TEST_F(MapCamera, AlwaysShowsTheSameAreaAndMoreWhereThereIsRoom) {
     MoveCamera& camera = show(c.w, c.h);
     camera.SetZoom(c.zoom);
     EXPECT_NEAR(camera.CameraObject->halfHeight, c.half_height, 1e-3f) << c.w << "x" << c.h;
+    EXPECT_NEAR(camera.GetZoomRate(), 1 / c.zoom, 1e-5f);
+    step();
+    EXPECT_EQ(std::pair(camera.GetOrgX(), camera.GetOrgY()), std::pair(-320, -480));
     camera.object().destroyNow();
   }
 }
@@ -42,6 +45,34 @@ TEST_F(MapCamera, ItsZoomEndsWithIt) {
   camera.object().destroyNow();
   step(2);
   EXPECT_FALSE(zoom.running());
+}
+
+TEST_F(MapCamera, SpinsAndComesToRestUpright) {
+  MoveCamera& camera = show(960, 960);
+  camera.ResetCamera({3, -2});
+  const RunningRoutine spin = characters.start(camera.SetRotation_Async(1, 1));
+  wait(0.5);
+  EXPECT_NEAR(camera.object().rotation(), 180, 8);
+  wait(0.6);
+  EXPECT_FALSE(spin.running());
+  EXPECT_EQ(camera.object().rotation(), 0);
+  EXPECT_EQ(camera.object().worldPosition(), (Vec2{3, -2}));
+}
+
+TEST_F(MapCamera, AnOverlayHasItsHoleOverItsTarget) {
+  MoveCamera& camera = show(960, 960);  // shows 9.6 by 9.6
+  camera.object().tag = "MainCamera";
+  Object& target = Object::create("target");
+  target.setWorldPosition({2.4f, 2.4f});
+  Object& overlay = Object::create("overlay");
+  Material& material = Assets::provide("hole", std::make_unique<Material>());
+  overlay.add<SpriteRenderer>().material = &material;
+  overlay.add<PlayerTraking>().m_target = &target;
+  step();
+  EXPECT_EQ(overlay.worldPosition(), target.worldPosition());
+  const Vec4 hole = material.getVector("_HolePos");
+  EXPECT_NEAR(hole.x, 720, 0.1f);
+  EXPECT_NEAR(hole.y, 240, 0.1f) << "from the top";
 }
 
 TEST_F(MapCamera, GlidesAfterItsTargetAndStaysInsideTheMap) {

@@ -1,5 +1,7 @@
 #include "characters/characters_test.h"
+#include "core/scene_names.h"
 #include "field/map_scene.h"
+#include "frame/effects/qv_xml_anim_ctrl.h"
 
 namespace {
 using eRider = MapScene::eRider;
@@ -31,6 +33,10 @@ TEST_F(CharactersTest, TheLeaderStopsAtWhatHeCannotEnter) {
                                           true, true);
     EXPECT_EQ(std::pair(x, y), std::pair(c.end_x, c.end_y));
   }
+  leader.Move_SetPosition(cell(1, 1));
+  leader.SetIsCollision(false);  // a scene may lead him anywhere
+  walk(RIGHT, 60);
+  EXPECT_GT(leader.object().worldPosition().x, cell(2, 1).x);
 }
 
 TEST_F(CharactersTest, TheLeaderIsLedAroundACorner) {
@@ -52,6 +58,21 @@ TEST_F(CharactersTest, OneFrameIsHalfACellAtMost) {
   walk(RIGHT, 4);
   EXPECT_TRUE(leader.CheckMoveDistanceOverOneChipSize());
   EXPECT_FALSE(leader.CheckMoveDistanceOverOneChipSize()) << "the rest stays for the next cell";
+}
+
+TEST_F(CharactersTest, DashingIsFaster) {
+  ground({std::string(20, '.')});
+  MainPlayerController& leader = party({});
+  float way[2];
+  for (const bool dash : {false, true}) {
+    leader.Move_SetPosition(cell(0, 0));
+    characters.SetMainPlayerMoveDirection(RIGHT, dash);
+    walk(RIGHT, 60);
+    way[dash] = leader.object().worldPosition().x - cell(0, 0).x;
+    EXPECT_EQ(leader.GetAnimCtrl()->AnimSpd, dash ? 1 : 0.5f);
+    EXPECT_EQ(characters.GetChrAnimSpdUseDash(), dash ? 12 : 6);
+  }
+  EXPECT_NEAR(way[1], 2 * way[0], 0.01f);
 }
 
 TEST_F(CharactersTest, WhoStandsInsideSomebodyCanWalkOutButNotBack) {
@@ -149,6 +170,103 @@ TEST_F(CharactersTest, FiguresTurnToWhereTheyGo) {
   }
 }
 
+TEST_F(CharactersTest, TheyLookAtWhomASceneNames) {
+  ground(std::vector<std::string>(6, "......"));
+  make(person(7, 4, 1));
+  join({1, 2});
+  const MainPlayerController& leader = party(cell(2, 1), 1);
+  characters.SubPlayer_GetCtrl(0)->Move_SetPosition(cell(2, 3));
+  using Dir = Chara_GraphicInterface::ePlayDir;
+  constexpr int FIRST = 101, SECOND = 102, NOBODY = 115, PERSON = 7;
+  struct Case {
+    const char* what;
+    std::function<void()> turn;
+    int leader, follower;
+  };
+  for (const Case& c : std::initializer_list<Case>{
+           {"a person", [&] { characters.MainPlayer_SetDirectionToNPC(PERSON); }, Dir::Right,
+            Dir::Left},
+           {"a follower", [&] { characters.MainPlayer_SetDirectionToNPC(SECOND); }, Dir::Down,
+            Dir::Left},
+           {"himself", [&] { characters.MainPlayer_SetDirectionToNPC(FIRST); }, Dir::Left,
+            Dir::Left},
+           {"nobody", [&] { characters.MainPlayer_SetDirectionToNPC(NOBODY); }, Dir::Left,
+            Dir::Left},
+           {"all to a person", [&] { characters.SubPlayer_SetDirectionToNPC(PERSON); }, Dir::Left,
+            Dir::Up_Right},
+           {"all to the leader", [&] { characters.SubPlayer_SetDirectionToNPC(FIRST); }, Dir::Left,
+            Dir::Up},
+           {"one to a person", [&] { characters.SubPlayer_SetDirToNPC(SECOND, PERSON); }, Dir::Left,
+            Dir::Up_Right},
+           {"one to the leader", [&] { characters.SubPlayer_SetDireToPlayer(SECOND); }, Dir::Left,
+            Dir::Up},
+           {"persons have their own way", [&] { characters.SubPlayer_SetDirToNPC(PERSON, FIRST); },
+            Dir::Left, Dir::Left}}) {
+    characters.MainPlayer_SetDirection(Dir::Left);
+    characters.SubPlayer_GetAnimCtrl(0)->SetAnimationFromDirection(LEFT, true);
+    c.turn();
+    EXPECT_EQ(leader.GetAnimCtrl()->m_dir, c.leader) << c.what;
+    EXPECT_EQ(characters.SubPlayer_GetAnimCtrl(0)->m_dir, c.follower) << c.what;
+  }
+}
+
+TEST_F(CharactersTest, AnEmotionEndsInTheLookBeforeIt) {
+  ground({"..."});
+  MainPlayerController& leader = party({});
+  Object& shadow = Object::create("shadow", &leader.object());
+  shadow.add<SpriteRenderer>();
+  leader.RequestAllCache();
+  auto sheet = [&](const char* name, bool shadowless) -> Qv_XmlAnim_Data* {
+    auto data = Qv_XmlAnim_Data::standIn(name);
+    data->m_frames.assign(Qv_XmlAnim_Data::FRAME_LENGTH, 0);
+    data->m_frames.back() = shadowless;
+    return &resource(name, std::move(data));
+  };
+  Qv_XmlAnim_Data *usual = sheet("usual", false), *joy = sheet("joy", true),
+                  *anger = sheet("anger", false);
+  auto& look = dynamic_cast<Chara_Xml&>(*leader.GetAnimCtrl());
+  leader.Anim_SetXml(usual);
+  look.SetAnimationNumber(3, true);
+  EXPECT_TRUE(leader.Shadow_GetRenderer()->isEnabled());
+
+  leader.Anim_SetEmoXml(joy, 2);
+  EXPECT_EQ(std::pair(look.GetXmlData(), look.AnimNumber), std::pair(joy, 2));
+  EXPECT_FALSE(leader.Shadow_GetRenderer()->isEnabled()) << "who jumps has none";
+  leader.Anim_SetEmoXml(anger, 1);
+  look.GetCtrl()->m_anim_timer = 5;
+  CharacterManager::SetEmoAction(*look.GetCtrl(), 4);
+  EXPECT_EQ(look.GetCtrl()->GetAnimationNumber(), 4);
+  EXPECT_EQ(look.GetCtrl()->m_anim_timer, 5) << "it goes on where it is";
+  for (int i : {0, 1}) {
+    leader.Anim_RevertPrevXml();
+    EXPECT_EQ(std::pair(look.GetXmlData(), look.AnimNumber), std::pair(usual, 3)) << i;
+  }
+  EXPECT_TRUE(leader.Shadow_GetRenderer()->isEnabled());
+}
+
+TEST_F(CharactersTest, OnlyFightersCountAsRiders) {
+  join({1, 5});
+  constexpr int GUEST = 5;
+  save.Vnk_Ride(0, GUEST, false, false);
+  EXPECT_FALSE(characters.Party_CheckRideVarnek());
+  save.Vnk_Ride(1, 1, false, false);
+  EXPECT_TRUE(characters.Party_CheckRideVarnek());
+}
+
+TEST_F(CharactersTest, TheTitleForgetsAllButTheVehicles) {
+  characters.AllCreateRootObject(false);
+  Object& people = *World::tagged(TagName::MapNpcData);
+  Object::create("person", &people).add<NPCController>();
+  Object::create("boat", World::tagged(TagName::MapRiderData)).add<RiderController>();
+  characters.Rider_Entry(component<RiderController>("boat"));
+  characters.AllDestroyRootObject();
+  step();
+  EXPECT_TRUE(characters.m_npcs.empty());
+  EXPECT_FALSE(exists("person"));
+  EXPECT_EQ(characters.m_rider.size(), 1u);
+  EXPECT_TRUE(exists("boat"));
+}
+
 TEST_F(CharactersTest, WhoStandsLowerIsDrawnInFront) {
   ground(std::vector<std::string>(10, "....."));
   auto& layers = managers.add<CharaLayerManager>();
@@ -169,5 +287,9 @@ TEST_F(CharactersTest, WhoStandsLowerIsDrawnInFront) {
   EXPECT_NEAR(middle->order, 0, 1);
   EXPECT_GT(before->order, middle->order);
   EXPECT_EQ(fixed->order, 5);
+  layers.ClearList();
+  top->object().setWorldPosition({0, -2});
+  step();
+  EXPECT_EQ(top->order, -30000);
 }
 }  // namespace

@@ -1,4 +1,5 @@
 #include "characters/emotion_controller.h"
+#include "core/util_game.h"
 #include "frame/windows/ui_manager.h"
 #include "support/field_test.h"
 
@@ -35,6 +36,30 @@ TEST_F(Town, ThePartyWalksThroughItInAFile) {
   EXPECT_LT((leader() - first).length(), 0.41f);
   EXPECT_EQ(std::ranges::count_if(characters->m_sub_ctrls, [](auto& f) { return f->IsActive(); }),
             3);
+}
+
+TEST_F(Town, AScriptLeadsTheParty) {
+  visit({1, 2});
+  using Dir = Chara_GraphicInterface::ePlayDir;
+  const Vec2 start = leader();
+  characters->MainPlayer_GotoDirection(Dir::Down, 3, Dir::Left);
+  step(5);
+  EXPECT_TRUE(characters->MainPlayer_CheckMoving());
+  for (const Chara_GraphicInterface* look :
+       {characters->MainPlayer_GetAnimCtrl(), characters->SubPlayer_GetAnimCtrl(0)})
+    EXPECT_EQ(look->m_dir, Dir::Left) << "they walk backwards";
+  stepUntil([&] { return !characters->MainPlayer_MoveWait(); }, 5);
+  EXPECT_NEAR(leader().y, start.y - 0.72f, 0.13f);
+  EXPECT_EQ(characters->MainPlayer_GetAnimCtrl()->m_dir, Dir::Down);
+
+  int x, y;
+  Util_Game::ConvertMapCoordinateToGrid(start, x, y, true, true);
+  characters->MainPlayer_GotoMapIndex(x, y, -1);
+  step(5);
+  characters->StopMainPlayerTargetMoving();
+  step(30);
+  EXPECT_LT(leader().y, start.y - 0.24f);
+  EXPECT_FALSE(characters->MainPlayer_CheckMoving());
 }
 
 TEST_F(Town, ItsChildrenRunAbout) {
