@@ -1,4 +1,6 @@
 #include "characters/characters_test.h"
+#include "core/scene_names.h"
+#include "engine/draw/effect_player.h"
 #include "frame/effects/effect_manager.h"
 
 namespace {
@@ -9,7 +11,8 @@ struct MapEffects : CharactersTest {
     fillTable(data.m_map_eff_list, {{{"priority", 3}, {"fad", 100}},
                                     {{"priority", 1}, {"fad", 100}},
                                     {{"priority", 9}, {"fad", 100}, {"multi", 1}}});
-    const std::string xml = R"(<effect><part name="p"/><action length="30"/></effect>)";
+    const std::string xml =
+        R"(<effect><part name="p"/><action length="30"/><action length="9"/></effect>)";
     mist = &Assets::keep(EffectData::decode("mist", std::vector<uint8_t>(xml.begin(), xml.end())),
                          "mist");
     characters.m_eff_rect_enable = true;
@@ -59,5 +62,50 @@ TEST_F(MapEffects, ComeAndGoWithTheLeader) {
   save.Sys_SetLowMode(SaveDataManager::eSys_LowMode::ON);
   live(70);
   EXPECT_EQ(alpha(preferred), 0);
+}
+
+TEST_F(MapEffects, CanBeThePictureOfAPerson) {
+  ground({"....."});
+  EffectManager& effects = *EffectManager::Instance();
+  MapDataNPC record = person(1, 1, 0);
+  record.m_layer_type = CharaLayerManager::eLayerType::Overlay;
+  record.m_layer_order = 7;
+  record.m_anim_ctrl.m_view_type = eNPC_AnimType::Effect;
+  record.m_anim_ctrl.m_action_index = 1;
+  record.m_anim_ctrl.m_play_speed = 2;
+  NPCController& npc = Object::create("person").add<NPCController>();
+  auto show = [&] { npc.Register(record, nullptr, mist, true, false, true, false); };
+  show();
+  step();
+  EffectPlayer* player = npc.object().below<EffectPlayer>();
+  ASSERT_TRUE(player);
+  EXPECT_EQ(npc.Anim_GetCtrl()->GetMeshRenderer(), player);
+  EXPECT_EQ(std::pair(player->action(), player->speed), std::pair(1, 2.0f));
+  EXPECT_EQ(player->sortingLayer, SortingLyaerIDs::MapOverlay);
+  EXPECT_EQ(player->order, 7);
+
+  characters.NPC_SetPos(1, 3, 0);
+  characters.NPC_SetDir(1, Chara_GraphicInterface::ePlayDir::Left);  // looks the same from there
+  characters.NPC_SetAnimSpd(1, 0.5f);
+  npc.Anim_SetAction(0);
+  EXPECT_EQ(player->object().worldPosition(), cell(3, 0));
+  EXPECT_EQ(std::pair(player->action(), player->speed), std::pair(0, 0.5f));
+  for (const bool shown : {false, true}) {
+    characters.NPC_SetImgEnable(1, shown);
+    step();
+    EXPECT_EQ(player->live() && player->object().activeInTree(), shown);
+  }
+
+  // Its object serves another person, on this map and on the next one, where the handle may have
+  // gone to somebody else.
+  show();
+  step();
+  EXPECT_EQ(World::all<EffectPlayer>().size(), 1u);
+  effects.DataClear(eCtrl::Map);
+  const int other = effects.Create(eCtrl::Map, *mist, {});
+  show();
+  step();
+  EXPECT_TRUE(effects.GetEffectObject(other, eCtrl::Map));
+  EXPECT_EQ(World::all<EffectPlayer>().size(), 2u);
 }
 }  // namespace

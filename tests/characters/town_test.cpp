@@ -39,7 +39,8 @@ TEST_F(Town, ThePartyWalksThroughItInAFile) {
 }
 
 TEST_F(Town, AScriptLeadsTheParty) {
-  visit({1, 2});
+  const MapScene& map = visit({1, 2});
+  EXPECT_EQ(characters->GetMapScene(), &map);
   using Dir = Chara_GraphicInterface::ePlayDir;
   const Vec2 start = leader();
   characters->MainPlayer_GotoDirection(Dir::Down, 3, Dir::Left);
