@@ -187,10 +187,10 @@ bool BattleScene::Auto_IsHaveSkl(Chr_Root& user, int type) {
 namespace {
 // The first with the highest value above `least`, or -1.
 template <class Value>
-int Best(const BattleScene& btl, bool side, float least, Value value) {
+int Best(const BattleScene& btl, bool side, int least, Value value) {
   int best = -1;
   for (int p = 0; p < btl.GetChrCnt(side); ++p)
-    if (float val = value(btl.GetChr(side, p)); val > least) {
+    if (const int val = value(btl.GetChr(side, p)); val > least) {
       least = val;
       best = p;
     }
@@ -203,7 +203,7 @@ bool BattleScene::Auto_Revival_Use(Chr_Root& user, int skl_id) {
   if (skl_id == -1 || (user.IsAly() && user.Sts_SP_Get() < Data().Skl_GetSP(skl_id))) return false;
   const int tgt = Best(*this, user.IsAly(), -1, [&](const Chr_Root& chr) {
     bool fallen = !chr.IsSame(user) && !chr.IsAlive() && !chr.IsSummon();
-    return fallen ? static_cast<float>(chr.GetBtlPower()) : -1.0f;
+    return fallen ? chr.GetBtlPower() : -1;
   });
   if (tgt != -1) Auto_ActSetup(eAct::Skl, tgt, skl_id);
   return tgt != -1;
@@ -231,9 +231,8 @@ bool BattleScene::Auto_Heal_Use(Chr_Root& user, int skl_id) {
 bool BattleScene::Auto_Cure_Use(Chr_Root& user, int skl_id) {
   if (skl_id == -1) skl_id = Auto_GetUsableSklID(user, eSkl_Type::Cure);
   if (skl_id == -1) return false;
-  const int tgt = Best(*this, user.IsAly(), 0, [](const Chr_Root& chr) {
-    return static_cast<float>(chr.Buf_GetCntMinus(true, true, false));
-  });
+  const int tgt = Best(*this, user.IsAly(), 0,
+                       [](const Chr_Root& chr) { return chr.Buf_GetCntMinus(true, true, false); });
   if (tgt != -1) Auto_ActSetup(eAct::Skl, tgt, skl_id);
   return tgt != -1;
 }
@@ -241,11 +240,10 @@ bool BattleScene::Auto_Cure_Use(Chr_Root& user, int skl_id) {
 bool BattleScene::Auto_Assist_Use(Chr_Root& user, int skl_id) {
   if (skl_id == -1) skl_id = Auto_GetUsableSklID(user, eSkl_Type::Assist);
   if (skl_id == -1) return false;
-  const int tgt = Data().Skl_GetRange(skl_id) == eSkl_Range::Self
-                      ? user.GetChrP()
-                      : Best(*this, user.IsAly(), -1, [](const Chr_Root& chr) {
-                          return static_cast<float>(chr.GetBtlPower());
-                        });
+  const int tgt =
+      Data().Skl_GetRange(skl_id) == eSkl_Range::Self
+          ? user.GetChrP()
+          : Best(*this, user.IsAly(), -1, [](const Chr_Root& chr) { return chr.GetBtlPower(); });
   if (tgt != -1) Auto_ActSetup(eAct::Skl, tgt, skl_id);
   return tgt != -1;
 }

@@ -335,7 +335,11 @@ class BattleScene : public BattleState {
   void Auto_UseNoramalAtkSkl(Chr_Root& user);
   bool Auto_FixSetup(Chr_Root& user, bool reset);
   bool Auto_ActFix_Root(Chr_Root& user);
-  bool Auto_ActFix_Try(Chr_Root& user, int skl_id, int flg_id, int tgt);
+  bool Auto_ActFix_Aly(Chr_Root& user);
+  bool Auto_ActFix_Eny(Chr_Eny& user);
+  bool Auto_ActFix_CanUseSkl(int skl_id, Chr_Root& user);
+  bool Auto_ActFix_IsFlg(int flg_id, int skl_id, Chr_Root& user);
+  bool Auto_ActFix_SetTgt(int tgt, int skl_id, Chr_Root& user);
 
   // --- scripts and changes
   template <class Func>

@@ -18,7 +18,7 @@ class Chr_Eny final : public Chr_Root {
 
   bool IsCanUseSkl_CT(int p) const { return m_skl_cts.at(p).now < 1; }
   // A rule that has to wait never applies: nothing counts its wait down.
-  static constexpr int ACT_LEN = 3;
+  static constexpr int ENY_ACT_ARR_LEN = 3;
   bool IsCanUseActSkl_CT(int p) const { return m_act_skl_cts.at(p) < 1; }
   bool IsCanUsePassive(int p) const { return m_psvs.at(p).m_ct < 1; }
 
@@ -40,5 +40,5 @@ class Chr_Eny final : public Chr_Root {
     int now = 0, max = 0;
   };
   std::array<CoolTime, ConstantName::SKL_USE_LEN> m_skl_cts;
-  std::array<int, ACT_LEN> m_act_skl_cts{};
+  std::array<int, ENY_ACT_ARR_LEN> m_act_skl_cts{};
 };
