@@ -168,6 +168,80 @@ TEST_F(Choice, GoesFromTheMostUrgentToAPlainAttack) {
   EXPECT_EQ(choose(chooser), (Chosen{A::Attack, 0, 0}));
 }
 
+TEST_F(Choice, AttacksPlainlyWhenARevivalHasToWait) {
+  enemies({{"hp", 100}, {"skl0_id", 1}, {"skl1_id", 3}, {"skl1_ct", 2}});
+  friend_.m_is_alive = false;
+  chooser.Reset_CoolTime(1);
+  draws({1});
+  EXPECT_EQ(choose(chooser), (Chosen{A::Attack, 0, 1})) << "without a look at its other skills";
+  chooser.Calc_CoolTime(-2);
+  draws({0});
+  EXPECT_EQ(choose(chooser), (Chosen{A::Skl, 3, 1}));
+}
+
+TEST_F(Choice, TakesAwayOrHindersWhatItAimsAt) {
+  fillTable(data.m_skl,
+            {{}, {{"type", eType::Dispel}}, {{"type", eType::Jam}}, {{"type", eType::Assist}}});
+  struct Case {
+    int jam, assist;
+    std::vector<double> random;
+    Chosen chosen;
+  };
+  // Draws for the chance of each level, the target among two of weight 1, and each skill.
+  for (const Case& c : {Case{1, 1, {1}, {A::Attack, 0, 1}},
+                        {2, 1, {1, 29, 0}, {A::Skl, 2, 1}},
+                        {2, 1, {1, 30}, {A::Attack, 0, 1}},
+                        {3, 1, {1, 59, 0}, {A::Skl, 2, 1}},
+                        {4, 1, {1, 0}, {A::Skl, 2, 1}},
+                        {5, 1, {1}, {A::Attack, 0, 1}},
+                        {1, 4, {0}, {A::Skl, 3, 0}}}) {
+    enemies({{"hp", 100},
+             {"skl0_id", 1},
+             {"skl1_id", 2},
+             {"skl2_id", 3},
+             {"ai_jam", c.jam},
+             {"ai_spt", c.assist}});
+    draws(c.random);
+    EXPECT_EQ(choose(chooser), c.chosen) << c.jam << " " << c.assist;
+    EXPECT_EQ(drawsLeft(), 0u) << c.jam << " " << c.assist;
+  }
+  enemies({{"hp", 100}, {"skl0_id", 1}, {"skl1_id", 2}, {"ai_jam", 4}});
+  give(mate, eBuf::Atk_Buf, 3);
+  draws({1, 0});
+  EXPECT_EQ(choose(chooser), (Chosen{A::Skl, 1, 1}));
+}
+
+TEST_F(Choice, OfAlliesIsEasygoingAgainstTheBeaten) {
+  enemies({{"hp", 100}});
+  fillTable(data.m_skl, {{}, {{"type", eType::Heal}, {"aly_auto_use", 1}}});
+  fillTable(data.m_vnk, {{{"ai_heal", 3}}});
+  std::vector<TableRow> ideas(2);
+  ideas[1] = {{"skl0_id", 1}};
+  fillTable(data.m_eqp[6], ideas);
+  ride(aly, 100);
+  aly.m_g_idea_slot.assign(1, Chr_Aly::Idea(data, 1, 0));
+  aly.Skl_Initialize();
+  struct Case {
+    int own_hp, eny_hp, eny_power, act;
+  };
+  for (const Case& c : {Case{70, 100, 100, A::Skl},
+                        {71, 100, 100, A::Attack},
+                        {70, 40, 100, A::Attack},
+                        {50, 40, 100, A::Skl},
+                        {50, 15, 100, A::Attack},
+                        {30, 15, 100, A::Skl},
+                        {70, 100, 60, A::Attack},
+                        {50, 100, 60, A::Skl},
+                        {50, 100, 30, A::Attack}}) {
+    mate.m_hp = c.own_hp;
+    for (Chr_Eny* eny : {&chooser, &friend_}) {
+      eny->m_hp_max = c.eny_power;
+      eny->m_hp = c.eny_power * c.eny_hp / 100;
+    }
+    EXPECT_EQ(choose(aly)[0], c.act) << c.own_hp << " " << c.eny_hp << " " << c.eny_power;
+  }
+}
+
 TEST_F(Choice, KeepsWhatItFirstDrew) {
   enemies({{"hp", 100}, {"skl0_id", 1}, {"skl0_flg_val", 30}});
   draws({0, 29});
@@ -235,6 +309,42 @@ TEST_F(Choice, GivesWayToFixedActions) {
   EXPECT_TRUE(chooser.IsActFix());
   choose(chooser, true);
   EXPECT_FALSE(chooser.IsActFix());
+}
+
+TEST_F(Choice, TakesAnyActionThatAScriptFixes) {
+  enemies({{"hp", 100}});
+  enum { ATTACK, GUARD, SKL };
+  struct Case {
+    int type, id;
+    std::function<void()> set;
+    Chosen chosen;
+  };
+  for (const Case& c : {Case{ATTACK, 9, [] {}, {A::Attack, 0, 1}},
+                        {GUARD, 0, [] {}, {A::Guard, -1, -1}},
+                        {SKL, 1, [] {}, {A::Skl, 1, 1}},
+                        {SKL, 3, [&] { friend_.m_is_alive = false; }, {A::Skl, 3, 1}},
+                        {SKL, 4, [&] { give(friend_, eBuf::Fire, 3); }, {A::Skl, 4, 1}},
+                        {3, 0, [] {}, {A::Attack, 0, 1}}}) {
+    friend_.m_is_alive = true;
+    friend_.Buf_Initialize();
+    c.set();
+    chooser.SetActFix(c.type, c.id);
+    draws({1});
+    EXPECT_EQ(choose(chooser, true), c.chosen) << c.type << " " << c.id;
+    EXPECT_EQ(chooser.IsActFix(), c.type > SKL) << "nobody knows what that would be";
+  }
+}
+
+TEST_F(Choice, OfAlliesHasActionsThatComeFirst) {
+  fillTable(data.m_act_chr,
+            {{{"chr_id", 0}, {"flg_id", 2}, {"skl", 2}, {"lv", 9}, {"tgt", T::Self}},
+             {{"chr_id", 1}, {"flg_id", 2}, {"skl", 1}, {"lv", 8}, {"tgt", T::Self}},
+             {{"chr_id", 0}, {"flg_id", 2}, {"skl", 1}, {"lv", 7}, {"tgt", T::Eny_HP_Min}}});
+  aly.m_skls = {{.m_id = 1}};
+  friend_.m_hp = 50;
+  EXPECT_EQ(choose(aly)[0], A::Attack) << "on foot he has no skills";
+  ride(aly, 100);
+  EXPECT_EQ(choose(aly), (Chosen{A::Skl, 1, 1})) << "he lacks the first one";
 }
 
 }  // namespace

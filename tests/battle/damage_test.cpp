@@ -121,6 +121,15 @@ TEST_F(Damage, SummonsWaitToBeCalledAndAreNeverRevived) {
   EXPECT_EQ(btl.GetEnyDeadCnt(true), 0);
 }
 
+TEST_F(Damage, WhoVanishesIsNotBeaten) {
+  give(tgt, eBuf::Fire, 3);
+  tgt.Vanish();
+  EXPECT_FALSE(tgt.IsAlive());
+  EXPECT_EQ(tgt.Sts_HP_Get(), 0);
+  EXPECT_FALSE(tgt.Buf_Enable(eBuf::Fire));
+  EXPECT_EQ(btl.GetDeadEnyLength(), 0);
+}
+
 TEST_F(Damage, InstantDeathWeighsBothSides) {
   auto power = [](Chr_Root& chr, int hp) {
     chr.m_hp_max = hp;

@@ -51,6 +51,27 @@ TEST_F(Fighters, EnemiesPackTheirSkillsAndWaitForThem) {
   EXPECT_EQ(eny.Skl_GetID(0), -1);
 }
 
+TEST_F(Fighters, RememberWhatTheyAreToldToDo) {
+  Chr_Eny& eny = enemy(0);
+  for (int p = 0; p < 30; ++p) eny.Act_AddTgt(p);
+  EXPECT_EQ(eny.Act_GetTgtLen(), 25);
+  eny.Act_AddTgt(7, true);
+  EXPECT_EQ(eny.Act_GetTgtLen(), 1);
+
+  for (int p : {2, 5}) eny.SetActFixTgt(0, false, p);
+  EXPECT_EQ(eny.GetActFixTgtP(0), 36);
+  EXPECT_FALSE(eny.IsActFixTgt(1));
+  eny.ResetActFixTgt(0);
+  EXPECT_FALSE(eny.IsActFixTgt(0));
+
+  eny.SetActionReCnt(1);
+  EXPECT_FALSE(eny.IsActReCnt());
+  EXPECT_TRUE(eny.IsActReProc());
+  EXPECT_TRUE(eny.IsActReCnt());
+  EXPECT_FALSE(eny.IsActReProc());
+  EXPECT_FALSE(eny.IsSkipDeadStaging());
+}
+
 TEST_F(Fighters, AlliesBringTheirMachineAsItIs) {
   std::vector<TableRow> ideas(100);
   ideas[1] = {{"cool_time", 9}, {"skl0_id", 11}, {"skl2_id", 12}, {"skl2_sp", 3}, {"skl2_wpn", 4}};

@@ -36,6 +36,12 @@ class Skills : public BattleTest {
     btl.Calc_SetChrAct_Atk(user, skl_id, false, tgt.IsAly(), tgt.GetChrP(), BattleScene::eAct::Skl);
     btl.Calc_Act_Attack(user, {.act = BattleScene::eAct::Skl});
   }
+  // The first of the further effects of skill 0, on the first enemy alone.
+  void atOnce(int eff, std::array<int, 3> val, const TgtList& tgts = {{0, false}}, int turn = 3) {
+    btl.m_tgt_list[BattleScene::eTgt_List::Skl_Proc][0] = tgts;
+    btl.CalcSkl_SubProc(BattleScene::eTgt_List::Skl_Proc, 0, user,
+                        {.id = 0, .eff = eff, .val = val, .turn = turn});
+  }
   bool all_miss = false;
   Chr_Aly& user = ally(0);
   Chr_Eny &eny = enemy(0), &other = enemy(1);
@@ -195,12 +201,8 @@ TEST_F(Skills, HaveTwoMoreEffectsUnlessAllWasDodged) {
 TEST_F(Skills, TurnStatusEffectsIntoOthers) {
   for (int buf : {eBuf::Fire, eBuf::Acid, eBuf::Acid}) give(eny, buf, 3);
   skills({{}});
-  auto run = [&](int eff, std::array<int, 3> val, int turn = 0) {
-    btl.m_tgt_list[BattleScene::eTgt_List::Skl_Proc][0] = {{0, false}, {1, false}};
-    btl.CalcSkl_SubProc(BattleScene::eTgt_List::Skl_Proc, 0, user,
-                        {.id = 0, .eff = eff, .val = val, .turn = turn});
-  };
-  run(eEff::A_Change_Buf_Buf, {Util_Game::eBuf_Ext::Minus_Bad, eBuf::Bomb, 50}, 3);
+  auto run = [&](int eff, std::array<int, 3> val) { atOnce(eff, val, {{0, false}, {1, false}}); };
+  run(eEff::A_Change_Buf_Buf, {Util_Game::eBuf_Ext::Minus_Bad, eBuf::Bomb, 50});
   EXPECT_EQ(eny.Buf_GetEnableCnt(eBuf::Bomb), 3);
   EXPECT_FALSE(eny.Buf_Enable(eBuf::Acid));
   EXPECT_FALSE(other.Buf_MinusEnable(true, true, false));
@@ -215,6 +217,126 @@ TEST_F(Skills, TurnStatusEffectsIntoOthers) {
   EXPECT_EQ(eny.m_acter_plus_minus, -20);
   run(eEff::B_Turn_Get, {});
   EXPECT_TRUE(other.CanReact());
+}
+
+TEST_F(Skills, TurnWholeGroupsOfStatusEffectsIntoOthers) {
+  using Group = Util_Game::eBuf_Ext;
+  skills({{}});
+  for (auto [from, cnt] : {std::pair{+eBuf::Fire, 1},
+                           {+eBuf::Elec, 0},
+                           {+Group::Plus_Buf, 0},
+                           {+Group::Minus_DeBuf, 0},
+                           {+Group::Plus_Sup, 2},
+                           {+Group::Minus_Bad, 4},
+                           {+Group::Plus, 2},
+                           {+Group::Minus, 4},
+                           {+Group::Stop, 1},
+                           {+Group::Split_Dmg, 2},
+                           {+Group::Minus_StopSkip, 3},
+                           {139, 0}}) {
+    eny.Buf_Initialize();
+    for (int buf : {eBuf::Atk_Buf, eBuf::Provocate, eBuf::Fire, eBuf::Stun, eBuf::Acid, eBuf::Acid})
+      give(eny, buf, 3);
+    btl.Skl_Reset_Eff1Ret();
+    atOnce(eEff::A_Change_Buf_Buf, {from, eBuf::Bomb, 50});
+    EXPECT_EQ(eny.Buf_GetEnableCnt(eBuf::Bomb), cnt) << from;
+    EXPECT_EQ(eny.Buf_GetCntPlus(true, true) + eny.Buf_GetCntMinus(true, true, false), 6) << from;
+    EXPECT_EQ(btl.Skl_Check_Eff1Ret(eny), cnt > 0) << from;
+  }
+}
+
+TEST_F(Skills, ShortenAndLengthenStatusEffects) {
+  skills({{}});
+  struct Case {
+    int eff, val;
+    std::array<int, 4> turns;
+  };
+  constexpr std::array BUFS = {eBuf::Atk_Buf, eBuf::Fire, eBuf::Stun, eBuf::Bomb};
+  for (const Case& c : {Case{eEff::B_Cure, 1, {3, 0, 3, 3}},
+                        {eEff::B_Dispel, 9, {0, 3, 3, 3}},
+                        {eEff::B_Cure_Stop, 9, {3, 3, 0, 3}},
+                        {eEff::B_Buf_Plus_Turn, 2, {5, 3, 3, 3}},
+                        {eEff::B_Buf_Minus_Turn, 2, {3, 5, 5, 1}},
+                        {eEff::B_Buf_Minus_Turn_SkipStop, -3, {3, 0, 3, 6}},
+                        {eEff::B_Buf_LostTurn, 0, {3, 3, 3, 1}},
+                        {eEff::B_Buf_LostTurn, 1, {3, 3, 3, 3}}}) {
+    eny.Buf_Initialize();
+    eny.m_buf_use_bomb = false;
+    for (int buf : BUFS) give(eny, buf, 3);
+    atOnce(c.eff, {c.val});
+    std::array<int, 4> turns;
+    std::ranges::transform(BUFS, turns.begin(), [&](int buf) { return eny.Buf_GetTurn(buf); });
+    EXPECT_EQ(turns, c.turns) << c.eff;
+    EXPECT_EQ(eny.m_buf_use_bomb, turns[3] == 1) << c.eff;
+  }
+}
+
+TEST_F(Skills, QuickenAndDelayTheirTargets) {
+  skills({{}});
+  fillTable(data.m_psv, {{{"ct", 4}}});
+  constexpr int RESISTED = 999;
+  struct Case {
+    int eff;
+    std::array<int, 3> val;
+    std::vector<double> random;
+    int told, plus_minus, cool_time;
+  };
+  for (const Case& c : {Case{eEff::B_Act_Counter_Calc, {-20}, {49}, RESISTED, -20, 2},
+                        {eEff::B_Act_Counter_Calc, {20}, {}, 20, 20, 2},
+                        {eEff::B_Act_Counter_Calc_Kill, {10, 5}, {}, 20, 0, 2},
+                        {eEff::B_Act_Counter_Fix, {60}, {}, 60, 0, 2},
+                        {eEff::B_Act_Counter_Absorb, {20}, {49}, RESISTED, 0, 2},
+                        {eEff::B_Cool_Time_Calc, {-1}, {}, -1, 0, 1},
+                        {eEff::B_Cool_Time_Calc, {1}, {49}, RESISTED, 0, 2},
+                        {eEff::B_Cool_Time_Calc, {99}, {50}, 99, 0, 4}}) {
+    eny.Sts_Acter_Init();
+    eny.m_split_def = 50;
+    eny.m_psvs[0] = {.m_id = 0, .m_ct = 2};
+    btl.m_skl_kill_cnt = 2;
+    draws(c.random);
+    atOnce(c.eff, c.val);
+    EXPECT_EQ(drawsLeft(), 0u) << c.eff;
+    const auto told = eny.Get_Unique_Buf_First();
+    ASSERT_TRUE(told) << c.eff;
+    EXPECT_EQ(told->m_resist ? RESISTED : told->m_value, c.told) << c.eff;
+    EXPECT_EQ(eny.Sts_Acter_Plus_Minus_Get(), c.plus_minus) << c.eff;
+    EXPECT_EQ(eny.Psv_GetCoolTime(0), c.cool_time) << c.eff;
+  }
+
+  eny.SetTurnCnt(3);
+  atOnce(eEff::B_TurnCntReset, {});
+  EXPECT_EQ(eny.GetTurnCnt(), 0);
+  atOnce(eEff::B_Chase_Rate_Add, {15});
+  EXPECT_EQ(eny.Sts_Chase_Add_Get(), 15);
+  atOnce(eEff::B_Cost_Half, {}, {{0, false}, {0, true}});
+  EXPECT_TRUE(user.Is_SklCostHalf());
+}
+
+TEST_F(Skills, LeaveLastingEffectsThatMayAddUp) {
+  skills({{}});
+  const TgtList self{{0, true}}, both{{0, true}, {0, false}};
+  constexpr int WHOLE = BattleScene::PSV_FLG_SKL_TURN_INFINIT;
+  struct Case {
+    int eff, turn;
+    TgtList tgts;
+    int val, turns;  // after two uses
+    bool own_turns;
+  };
+  for (const Case& c : {Case{eEff::C_Sts, 3, self, 10, 3, true},
+                        {eEff::C_Sts, 0, self, 10, 1, false},
+                        {eEff::C_Sts, WHOLE, self, 10, WHOLE, false},
+                        {eEff::C_Sts, 3, both, 10, 3, false},
+                        {eEff::C_Sts_SklDup, 3, {{0, false}}, 20, 3, false}}) {
+    btl.m_psv_flg_list.clear();
+    for (int i = 0; i < 2; ++i) atOnce(c.eff, {eSts::AT, 10, 0}, c.tgts, c.turn);
+    ASSERT_EQ(btl.m_psv_flg_list.size(), 1u);
+    const sPsvFlg& flg = btl.m_psv_flg_list[0];
+    EXPECT_EQ(flg.m_eff, eEff::C_Sts);
+    EXPECT_EQ(flg.m_val_2, c.val);
+    EXPECT_EQ(flg.m_skl_turn, c.turns);
+    EXPECT_EQ(flg.m_psv_calc_turn, c.own_turns);
+    EXPECT_EQ(flg.m_tgt_all, c.tgts.size() > 1);
+  }
 }
 
 // --- whole actions

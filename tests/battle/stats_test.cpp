@@ -76,6 +76,54 @@ TEST_F(CombatStats, SkillsFollowOtherStats) {
   EXPECT_EQ(value(eUP::BP), 30);
 }
 
+TEST_F(CombatStats, TellEveryStatBySeveralNumbers) {
+  using eUP = Chr_Root::eStsUP;
+  Chr_Eny& chr = enemy(0);
+  ally(0).m_is_alive = false;
+  chr.m_level = 7;
+  chr.m_hp = 57;
+  chr.m_at_def = 10;
+  chr.m_df_def = 20;
+  chr.m_spd_def = 30;
+  chr.m_split_def = 40;
+  chr.m_dodge_def = 50;
+  chr.m_cr_def = 60;
+  chr.m_cr_at_def = 70;
+  chr.m_tec_def = 80;
+  chr.m_intel_def = 90;
+  std::vector<int> values;
+  for (int type = eUP::None; type <= eUP::BP_Rate; ++type)
+    values.push_back(chr.Sts_GetSklVal(btl, type, true, true, true));
+  EXPECT_EQ(values, (std::vector{0, 7, 100, 57, 57, 4, 10, 20, 30, 90, 950, 1, 0, 0, 0}));
+  values.clear();
+  for (int sts = eSts::AT; sts <= eSts::AT_DF; ++sts) values.push_back(chr.StsEff_ConvToSts(sts));
+  EXPECT_EQ(values, (std::vector{10, 20, 30, 40, 50, 60, 70, 80, 90, 0}));
+
+  EXPECT_FLOAT_EQ(chr.Sts_HP_GetRate_Virtual(25), 0.25f);
+  EXPECT_FLOAT_EQ(chr.Sts_HP_GetRate_Virtual(-25), 0);
+  EXPECT_FLOAT_EQ(chr.Sts_HP_GetRate_Virtual(125), 1);
+  EXPECT_EQ(chr.GetActOrderVal(btl), 30);
+  chr.Act_Setup(BattleScene::eAct::Guard, -1, false, false, false, 0, 0, false);
+  EXPECT_EQ(chr.GetActOrderVal(btl), 1000030);
+}
+
+TEST_F(CombatStats, SPGrowWithTheirMaximum) {
+  Chr_Eny& chr = enemy(0);
+  chr.m_sp = 90;
+  chr.m_sp_max = 100;
+  chr.Sts_SP_Add(30);
+  EXPECT_EQ(chr.Sts_SP_GetMax(), 120);
+  chr.Sts_SP_Lost(80);
+  EXPECT_EQ(chr.Sts_SP_GetPrev(), 120);
+  EXPECT_TRUE(chr.Sts_SP_UseSklLost(0)) << "skills cost none";
+  EXPECT_EQ(chr.Sts_SP_Get(), 40);
+  chr.Sts_Stamina_AddDef(5);
+  EXPECT_EQ(chr.Calc_SpHeal_TurnEnd(), 5);
+  EXPECT_EQ(chr.Calc_SpHeal(500, false, true), 500);
+  EXPECT_EQ(chr.Sts_SP_GetPrev(), 45);
+  EXPECT_EQ(chr.Sts_SP_Get(), 120);
+}
+
 TEST_F(CombatStats, CountersChangeWhenShownAndMayResist) {
   Chr_Eny& chr = enemy(0);
   chr.m_acter_proc_counter = 70;

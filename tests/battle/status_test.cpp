@@ -149,6 +149,24 @@ TEST_F(StatusEffects, OnlyOneActsAtTheStartOfATurn) {
   EXPECT_TRUE(eny.Psv_Dead_Get(0, 0, 0));
 }
 
+TEST_F(StatusEffects, BombsBroughtToTheirEndGoOffBeforeTheNextState) {
+  aly.m_at_def = 60;
+  give(eny, eBuf::Bomb, 3, {.val = 50, .user = &aly});
+  give(eny, eBuf::Bomb, 9, {.val = 10, .user = &aly});
+  give(aly, eBuf::Bomb, 1, {.val = 50});
+  btl.Buf_IsNeedUse();
+  EXPECT_FALSE(btl.m_buf_need_use) << "those of a turn's start wait for it";
+  eny.Buf_Minus_TurnAdd(2, false);
+  btl.Buf_IsNeedUse();
+  ASSERT_TRUE(btl.m_buf_need_use);
+  EXPECT_TRUE(btl.Buf_ProcNeedUse());
+  EXPECT_EQ(eny.m_hp, 70);
+  EXPECT_EQ(aly.m_hp, 100);
+  EXPECT_EQ(eny.Buf_GetTurn(eBuf::Bomb), 7);
+  EXPECT_FALSE(btl.Buf_ProcNeedUse());
+  EXPECT_EQ(eny.m_hp, 70);
+}
+
 TEST_F(StatusEffects, AreToldOneAfterTheOther) {
   give(eny, eBuf::Fire, 3);
   give(eny, eBuf::Stun, 3);
