@@ -85,11 +85,12 @@ void BattleScene::Buf_Upd() {
 }
 
 void BattleScene::Buf_Upd_ViewProc(Chr_Root& chr) {
-  if (!chr.IsAlive() || chr.IsOverKill()) return;
+  if (chr.IsOverKill()) return;
   enum { ORDER_BUF = 100, ORDER_STS, ORDER_UNIQUE };
   const float step = 0.9f / GetBtlSpd();
   int shown = 0;
   auto show = [&](int view, int id, int val_2, int order) {
+    if (!chr.IsAlive()) return;  // dropped, or it would come up after a revival
     m_records.TurnView_Add_ActView(chr.IsAly(), chr.GetChrP(), view,
                                    {.id = id,
                                     .val_2 = val_2,

@@ -187,6 +187,20 @@ TEST_F(StatusEffects, AreToldOneAfterTheOther) {
   EXPECT_EQ(btl.m_records.List().size(), 4u);
 }
 
+TEST_F(StatusEffects, OfTheFallenAreNoNewsAfterTheirRevival) {
+  eny.Calc_Dmg(btl, &aly, 100, true, {});
+  eny.Buf_AddList(eBuf::Fire, eText::Resist);
+  eny.Buf_Unique_Add(eEff::B_Act_Counter_Calc, -30, false);
+  btl.Buf_Upd();
+  eny.Check_Dead(btl);
+  btl.Buf_Upd();
+  eny.Calc_Revival(btl, 50, 0);
+  btl.Buf_Upd();
+  EXPECT_TRUE(std::ranges::none_of(btl.m_records.List(), [](const sTurnViewData& view) {
+    return view.m_proc == BattleScene::eTurnView::Show_Act;
+  }));
+}
+
 // --- what conditions learn
 
 TEST_F(StatusEffects, EventsAreUsedUpByOneConditionOnly) {
