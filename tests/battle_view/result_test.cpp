@@ -2,6 +2,7 @@
 #include "battle_view/result/battle_rewards.h"
 #include "battle_view/result/result_ui_controller.h"
 #include "data/locale_text_names.h"
+#include "events/script_runner.h"
 #include "field/widgets/rock_status_controller.h"
 #include "progress/user_scene_manager.h"
 
@@ -96,22 +97,55 @@ TEST_F(Outcome, AfterTheLastBossAllIsGrantedUnseen) {
       << "a new level heals";
 }
 
-TEST_F(Outcome, RewardsFollowRatesAndFlags) {
+TEST_F(Outcome, RewardsFollowRatesItemsAndFlags) {
   snail(100, 10, 1);
   meet({{SNAIL}});
   for (int i = 0; i < 3; ++i) btl->AddEnyDeadCnt(SNAIL);
-  edit(data->m_encnt_tbl, 0).exp_rate = 15;
-  edit(data->m_encnt_tbl, 0).gold_rate = 5;
-  BattleRewards rated;
-  rated.Grant(*btl);
-  EXPECT_EQ(rated.Exp(), 450);
-  EXPECT_EQ(rated.Gold(), 15);
+  auto granted = [&] {
+    BattleRewards rewards;
+    rewards.Grant(*btl);
+    return std::pair(rewards.Exp(), rewards.Gold());
+  };
+  EncounterRow& rates = edit(data->m_encnt_tbl, 0);
+  rates.exp_rate = 15;
+  rates.gold_rate = 5;
+  EXPECT_EQ(granted(), std::pair(450, 15));
 
-  EventManager::Instance()->ms_EV_EF_ON(ConstantName::FLG_EDIT_CANCEL);
-  BattleRewards nothing;
-  nothing.Grant(*btl);
-  EXPECT_EQ(nothing.Exp() + nothing.Gold(), 0);
-  EXPECT_EQ(owned(SHELL), 3);
+  rates.exp_rate = rates.gold_rate = 10;
+  EquipmentRow& ring = edit(data->m_eqp[EquipmentRow::Ring], 0);
+  ring.eff.all[0] = {Util_Game::eItemEff::Exp, 0, 10};
+  save->Chr_SetEqp(EBB, EquipmentRow::Ring, 0);
+  MaterialRow& charm = edit(data->m_matl, POT_OF_SOUP);
+  charm.category = 4;
+  charm.skl_id = Util_Game::eItemEff_Ex::EXP;
+  charm.val = 5;
+  give(POT_OF_SOUP, 1);
+  EXPECT_EQ(granted(), std::pair(379, 30)) << "by 10 %, then by 10 % and 5 %";
+
+  EventManager& events = *EventManager::Instance();
+  runScript(events, fmt::format("win_flag_on {}", ConstantName::FLG_EDIT_CANCEL));
+  events.PlayEventAll();
+  EXPECT_EQ(granted(), std::pair(379, 30)) << "the victory itself sets the flag";
+  EXPECT_EQ(granted(), std::pair(0, 0));
+  EXPECT_EQ(owned(SHELL), 9);
+}
+
+TEST_F(Outcome, TheFallOfTheLastWardenEndsUnderACover) {
+  snail(0, 7, 0);
+  meet({{SNAIL}});
+  save->m_chr_sh(BOLLA, SaveDataManager::CHR_SH_LV) = ConstantName::CHR_LV_MAX;
+  save->m_rouge_i[SaveDataManager::ROUGE_ENABLE] = 1;
+  save->m_rouge_i[SaveDataManager::ROUGE_STAGE_LEVEL] = 50;
+  cache->m_encnt_rogue_boss = true;
+  const int gold = save->User_GetGold(), score = save->Rogue_GetScoreBoss();
+  winByAuto();
+  wait(0.3);
+  keys({"Return", "Return"});
+  EXPECT_TRUE(shown("Result"));
+  stepUntil([&] { return !shown("Result"); }, 1);
+  EXPECT_TRUE(in(B::TURN_FINISH));
+  EXPECT_EQ(save->User_GetGold(), gold) << "there is no gold down there";
+  EXPECT_GT(save->Rogue_GetScoreBoss(), score);
 }
 
 // --- defeat
@@ -153,6 +187,16 @@ TEST_F(Outcome, TheWayToTheTitleGoesBackToTheLastSave) {
   wait(1);
   EXPECT_FALSE(MapScene::Live());
   EXPECT_EQ(save->User_GetGold(), gold);
+}
+
+TEST_F(Outcome, TheWayToTheTitleKeepsWhatItWasToldToSave) {
+  meet({{SNAIL}});
+  const int gold = save->User_GetGold();
+  save->User_AddGold(100);
+  btl->GotoTitle(true);
+  stepUntil([&] { return !BattleView::Live(); });
+  wait(1);
+  EXPECT_EQ(save->User_GetGold(), gold + 100);
 }
 
 TEST_F(Outcome, AQuietDefeatLeadsBackToTheMap) {

@@ -14,14 +14,17 @@ namespace {
 bool IsRogueBoss() {
   return Save().Rogue_IsEnable() && UserCacheManager::Instance()->m_encnt_rogue_boss;
 }
-bool GrantsNothing() {
-  return EventManager::Instance()->CheckFlg(ConstantName::FLG_EDIT_CANCEL);
-}
 int Raised(int value, int percent) {
   return percent > 0 ? value + TruncToInt(PercentOf(value, percent)) : value;
 }
 int Scaled(int value, float rate) {
   return TruncToInt(rate * static_cast<float>(value));
+}
+
+void CountKill(int eny_id) {
+  Save().Achv_UpdEnyKill(1);
+  if (Data().Eny_IsQuest(eny_id)) Save().Achv_UpdEny(eny_id, 1);
+  if (Save().Rogue_IsEnable() && !IsRogueBoss()) Save().Rogue_AddScoreEny();
 }
 
 // In the generated dungeon an enemy is worth a share of the way to the next level.
@@ -46,25 +49,25 @@ int BattleRewards::LevelAfter(int chr_id) const {
 
 void BattleRewards::Grant(BattleScene& btl) {
   EventManager& events = *EventManager::Instance();
+  // A victory may set this flag, for what comes after it.
+  const bool grants = !events.CheckFlg(ConstantName::FLG_EDIT_CANCEL);
   events.Fight().Btl_UseWinEf(events);
   if (IsRogueBoss()) Save().Rogue_AddScoreBoss();
-  for (int p = 0; p < btl.GetDeadEnyLength(); ++p) EnemyProc(btl, p);
+  for (int p = 0; p < btl.GetDeadEnyLength(); ++p) {
+    CountKill(btl.GetDeadEnyID(p));
+    if (grants) EnemyProc(btl, p);
+  }
   GoldProc(btl);
   ExpProc();
 }
 
 void BattleRewards::EnemyProc(BattleScene& btl, int p) {
   const int id = btl.GetDeadEnyID(p);
-  const bool rogue = Save().Rogue_IsEnable();
-  Save().Achv_UpdEnyKill(1);
-  if (Data().Eny_IsQuest(id)) Save().Achv_UpdEny(id, 1);
-  if (rogue && !IsRogueBoss()) Save().Rogue_AddScoreEny();
-  if (GrantsNothing()) return;
-
   m_gold += Data().Eny_GetGold(id);
   // More may have fallen than there are slots, when some got up again.
-  m_exp += rogue ? RogueExp(btl.GetEny(std::min(p, btl.m_eny_cnt - 1)).Sts_GetLevel())
-                 : Data().Eny_GetExp(id);
+  m_exp += Save().Rogue_IsEnable()
+               ? RogueExp(btl.GetEny(std::min(p, btl.m_eny_cnt - 1)).Sts_GetLevel())
+               : Data().Eny_GetExp(id);
   DropProc(btl, id);
 }
 

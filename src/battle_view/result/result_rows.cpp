@@ -53,9 +53,9 @@ bool Ret_Chr::UpdUI(int total_exp, float rate) {
   SetExp(shown);
   const sLevel now = sLevel::After(m_id, shown);
   m_proc = now.lv < ConstantName::CHR_LV_MAX;
-  const int need = Data().EXP_GetNextNeedVal(now.lv, m_id);
-  m_exp_gauge->setFill(
-      !m_proc || now.exp >= need ? 1 : static_cast<float>(now.exp) / static_cast<float>(need));
+  const auto need = static_cast<float>(Data().EXP_GetNextNeedVal(now.lv, m_id));
+  const float gauge = now.exp > 0 ? static_cast<float>(now.exp) / need : 0;
+  m_exp_gauge->setFill(m_proc ? gauge : 1);
   if (now.lv <= m_lv_prev) return false;
   SetLevel(now.lv);
   m_lv_up_proc = true;

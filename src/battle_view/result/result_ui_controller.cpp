@@ -105,6 +105,7 @@ void ResultUIController::Proc_Initialize(BattleScene& btl) {
                  false);
   SetEnable(true);
   m_cvs_group->opacity = 0;
+  m_back_key.Consume();  // it may still be held from the battle
   ChrUISetting(btl);
   UpdUIAtRate(0);
   SetProcTime(eProc::FadIn, FADE_TIME);
