@@ -1,5 +1,6 @@
 #include "battle_view/stage_test.h"
 #include "battle_view/windows/act_view_ext.h"
+#include "data/battle_rules.h"
 
 namespace {
 
@@ -131,16 +132,40 @@ TEST_F(CombatantWindows, FitInBothLanguages) {
   }
 }
 
+TEST_F(CombatantWindows, AnAnnouncementWidensWithItsText) {
+  stand();
+  HeaderMessage& header = view->Header();
+  const Text& text = *header.object().below<Text>(true);
+  const Object& banner = header.object().below<Group>(true)->object();
+  header.HeaderMes_Register("low tide", true);
+  EXPECT_EQ(banner.size().x, 800);
+  EXPECT_EQ(header.HeaderMes_GetAlpha(), 0);
+  header.HeaderMes_Register(std::string(40, 'm'), true);
+  EXPECT_FLOAT_EQ(banner.size().x, text.preferredWidth() + 300);
+}
+
 TEST_F(CombatantWindows, CaptionsNameWhatHappens) {
   speak(eLocaleLanguage::EN);
   struct Case {
-    int kind, val;
+    int kind, val, val2;
     std::string text;
+    int icon = -1;
   };
-  for (const Case& c : {Case{eAct::Skl, 0, data->Skl_GetName(0)}, Case{eAct::Combo, 2, "Pulverize"},
-                        Case{eAct::Combo, 6, ""}, Case{eAct::Cool_Time, 0, "CT Down"},
-                        Case{eAct::Act_Counter, 1, "Turn Points Up"}, Case{eAct::None, 0, ""}})
-    EXPECT_EQ(eActView_Ext::GetName(c.kind, c.val, 0), c.text);
+  for (const Case& c : {Case{eAct::Skl, 0, 0, data->Skl_GetName(0), data->Skl_GetIcon(0)},
+                        {eAct::AtkNormal_Eqp, 1, 1, data->Eqp_GetName(EquipmentRow::Wpn_G, 1),
+                         data->Eqp_GetIcon(EquipmentRow::Wpn_G, 1)},
+                        {eAct::Item, 0, 0, data->Matl_GetName(0), data->Matl_GetIcon(0)},
+                        {eAct::Guard, 0, 0, "DEF", 99},
+                        {eAct::Buf_Sts_UP, 1, 1, eSklEff_Ext::GetFlgStsName(1) + "Increase"},
+                        {eAct::Buf_Sts_UP, 1, 0, eSklEff_Ext::GetFlgStsName(1) + "Reduction"},
+                        {eAct::Combo, 2, 0, "Pulverize"},
+                        {eAct::Combo, 6, 0, ""},
+                        {eAct::Cool_Time, 0, 0, "CT Down"},
+                        {eAct::Act_Counter, 1, 0, "Turn Points Up"},
+                        {eAct::None, 0, 0, ""}}) {
+    EXPECT_EQ(eActView_Ext::GetName(c.kind, c.val, c.val2), c.text);
+    EXPECT_EQ(eActView_Ext::GetIcon(c.kind, c.val, c.val2), c.icon) << c.text;
+  }
   EXPECT_EQ(eActView_Ext::GetName(eAct::Buf_Disable, eBuf::Stun, 0).find("【"), std::string::npos);
   EXPECT_FALSE(eActView_Ext::GetSubIcon(eAct::AtkNormal_Eqp, -1, 0));
 }

@@ -1,3 +1,4 @@
+#include "battle_view/details/skill_delta.h"
 #include "battle_view/played_battle.h"
 #include "battle_view/result/battle_rewards.h"
 #include "data/locale_text_names.h"
@@ -256,6 +257,25 @@ TEST_F(Commands, TheSameSkillOfTwoIdeasCoolsDownApart) {
   EXPECT_EQ(ember.Get_Idea(0).Get_CoolTime(), 1);
   EXPECT_EQ(ember.Get_Idea(1).Get_CoolTime(), ember.Get_Idea(1).Get_MaxCoolTime());
   EXPECT_LT(btl->Matl_GetCnt(ROCKET), 9);
+}
+
+TEST_F(Commands, ASkillTellsWhichRoundsItLacks) {
+  constexpr int IDEA_ROCKET = 0;
+  edit(data->m_eqp[EquipmentRow::Idea], IDEA_ROCKET).skills.all[0].sp = 3;
+  give(ROCKET, 2);
+  meet({{SNAIL}});
+  Chr_Aly& ember = btl->GetAly(EMBER);
+  const Chr_Aly::Idea idea(*data, IDEA_ROCKET, 0);
+  auto& panel = component<SkillDelta>("skills/frame/right");
+  for (const auto& [half, need] : {std::pair(false, " 3/"), std::pair(true, " 2/")}) {
+    ember.Set_SklCostHalf(half);
+    panel.Setup(*btl, ember, &idea, 0, 2);
+    for (const char* part : {"detail/needs/value", "detail/magazine/value"})
+      EXPECT_EQ(text(part).find("white") != std::string::npos, half) << text(part);
+    EXPECT_NE(text("detail/needs/value").find(need), std::string::npos);
+  }
+  panel.Setup(*btl, ember, nullptr, 0, 2);
+  EXPECT_TRUE(panel.object().isActive() && !object("detail/magazine").isActive());
 }
 
 TEST_F(Commands, TheMagazineTakesWhatThereIsAndWhatFits) {

@@ -66,6 +66,26 @@ TEST_F(Details, TheExtraLineLastsUntilTheKindChanges) {
   EXPECT_EQ(text("slot/type"), "");
 }
 
+TEST_F(Details, RingsHaveATabOfTheirOwnAndMarksOfWhoWearsThem) {
+  Object& panel = layout(R"(<object>
+    <UI_EquipData tabs="first, second" eqpText="text" ring="ring"/>
+    <object name="first"/><object name="second"/><include template="Prefabs/parts/detail_text"/>
+    <object name="ring"><UI_EquipData_Delta chrIcons="mark0, mark1" info="info"/>
+      <object name="mark0"/><object name="mark1"/><object name="info"/></object></object>)");
+  auto& item = *panel.get<UI_EquipData>();
+  Text& worn = *panel.find("text")->get<Text>();
+  for (int kind : {eEqp::Wpn, eEqp::Ring, eEqp::Armr, eEqp::Ring}) {
+    worn.setText("worn");
+    item.Setup(kind, 0, true, false, true);
+    const bool ring = kind == eEqp::Ring;
+    EXPECT_EQ(panel.find("second")->isActive(), ring);
+    EXPECT_EQ(worn.text(), ring ? "" : "worn");
+    EXPECT_EQ(item.GetChrIcon(1), ring ? panel.find("ring/mark1") : nullptr);
+    EXPECT_EQ(item.GetInfoSpace(), ring ? panel.find("ring/info") : nullptr);
+    EXPECT_TRUE(item.IsEqpUnlock());
+  }
+}
+
 TEST_F(Details, EveryIdeasSkillsFitTheirWindowWhichBackCloses) {
   auto& window = component<MenuSkillDetail>();
   for (int language : {eLocaleLanguage::JP, eLocaleLanguage::EN}) {

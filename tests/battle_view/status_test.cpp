@@ -1,7 +1,9 @@
 #include "battle_view/played_battle.h"
 #include "battle_view/status/btl_detail.h"
+#include "battle_view/status/btl_status.h"
 #include "battle_view/status/btl_tutorial.h"
 #include "battle_view/status/ui_situation.h"
+#include "core/util_extension.h"
 #include "data/battle_rules.h"
 #include "data/locale_text_names.h"
 
@@ -52,22 +54,82 @@ TEST_P(StatusWindows, TheDetailStepsThroughAlliesAndTheirStatuses) {
   letGo("Backspace");
   EXPECT_FALSE(detail.CheckEnable());
   EXPECT_EQ(component<Image>("mask/place/portrait").sprite.get(), cache->GetChrBig(EMBER));
+
+  const Object &window = object("picture/mask"), &portrait = object("mask/place/portrait");
+  EXPECT_EQ(window.size(), (Vec2{700, 700}));
+  detail.StartFullClose(0.2f, false);
+  detail.StartFullOpen(0.2f, false);
+  wait(0.3);
+  EXPECT_EQ(window.size(), Vec2{}) << "the first move goes on";
+  EXPECT_EQ(portrait.position(), (Vec2{-50, 400}));
+  detail.StartFullOpen(0.2f, false);
+  detail.StartOpen(0.2f, true);
+  wait(0.3);
+  EXPECT_EQ(portrait.position(), (Vec2{-100, -40}));
+  detail.SetActiveWindow(false);
+  EXPECT_FALSE(shown("ally_detail/picture"));
+}
+
+TEST_P(StatusWindows, TheStatusButtonSlidesToItsPlace) {
+  auto& status = component<Btl_Status>();
+  const Object& frame = *status.GetBtnObject();
+  status.StartMove(0.4f, {100, 0}, false);
+  status.StartMove(0.4f, {0, 80}, false);
+  wait(0.2);
+  EXPECT_NEAR(frame.position().x, 50, 10);
+  wait(0.3);
+  EXPECT_EQ(frame.position(), (Vec2{100, 0}));
 }
 
 TEST_P(StatusWindows, TheSituationListsNothingButItsRowsGrowWithTheirTexts) {
   auto& window = *layout(R"(<include template="Prefabs/battle/situation"/>)").get<UI_Situation>();
-  window.Setup(UI_Situation::eProc::Skl, btl->GetEny(0), false, true);
-  EXPECT_TRUE(shown("situation/window/empty"));
+  using eProc = UI_Situation::eProc;
+  using namespace LocaleTextNames;
+  window.Setup(eProc::Psv, btl->GetEny(0), false, true);
+  EXPECT_EQ(text("situation/window/empty"), GetLocaleText(BTL_SITUATION_PSV_EMPTY_ID));
+  for (Chr_Root* chr : {&btl->GetChr(true, EMBER), &btl->GetChr(false, 0)}) {
+    window.Setup(eProc::Skl, *chr, false, true);
+    EXPECT_EQ(text("situation/window/empty"), GetLocaleText(BTL_SITUATION_SKL_EMPTY_ID));
+    EXPECT_TRUE(shown("situation/window/empty"));
+  }
   look("situation");
 
-  for (const char* part : {"situation/window/page", "skill0", "passive0"})
+  for (const char* part : {"situation/window/page", "skill0", "skill1", "passive0"})
     object(part).setActive(true);
   object("situation/window/empty").setActive(false);
-  component<UI_SituationSkl>("skill0").Setup(true, btl->GetAly(EMBER).Skl_GetID(0), -1, false);
+  const int skill = btl->GetAly(EMBER).Skl_GetID(0);
+  component<UI_SituationSkl>("skill0").Setup(true, skill, -1, false);
+  component<UI_SituationSkl>("skill1").Setup(true, skill, 0, false);
+  EXPECT_EQ(text("skill0/head/name"), data->Skl_GetName(skill));
+  EXPECT_EQ(text("skill1/head/name"), data->Eqp_GetName(EquipmentRow::Wpn, 0));
   component<UI_SituationPsv>("passive0").Setup(0, false);
   component<DirectionalLayoutGroupCustom>("situation/window/page").RunLayout();
   EXPECT_GT(object("skill0").size().y, object("skill0/text").size().y);
   look("situation_rows");
+
+  const Object& content = *component<ScrollRectCustom>("situation/window/page").content;
+  Util_Extension::SetSizeDeltaH(object("skill0"), 900);
+  component<DirectionalLayoutGroupCustom>("situation/window/page").RunLayout();
+  component<ScrollRectCustom>("situation/window/page").SetVerticalScrollBarActive();
+  hold("Down");
+  step();
+  window.ScrollHardKey();
+  EXPECT_EQ(content.position().y, 20);
+  letGo("Down");
+  window.ScrollReset();
+  EXPECT_EQ(content.position().y, 0);
+
+  hold("X");
+  int pressed = -1;
+  for (int frame = 0; frame < 20 && pressed == -1; ++frame) {
+    step();
+    window.PushBtn();
+    pressed = UIManager::Instance()->GetBtnEvt(eButtonActionType::Unique);
+  }
+  letGo("X");
+  EXPECT_EQ(pressed, component<Btn_Default>("window/change").UniqueType);
+  window.SetEnable(false);
+  EXPECT_FALSE(shown("situation"));
 }
 
 TEST_P(StatusWindows, TheTutorialWaitsForItsButtonAndLetsTheBattleGoOn) {

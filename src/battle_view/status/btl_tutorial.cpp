@@ -65,38 +65,40 @@ void Btl_Tutorial::Proc_Init() {
   SetNextProc(eProc::FilterFade, FILTER_FADE_TIME);
 }
 
-// The gauge's copy lies above the filter.
 void Btl_Tutorial::Create(BattleView& view, int tgt) {
   m_tgt = tgt;
-  if (tgt == eTgt::SP) {
-    const Object& gauge = view.Windows().Aly_GetUI(0).BP_GetUI();
-    Object& copy = Object::create("gauge", m_create_space);
-    copy.add<Image>([&, original = gauge.get<Image>()](Image& image) {
-      image.sprite = original->sprite;
-      image.kind = original->kind;
-      image.fill = original->fill;
-    });
-    copy.setPivot(gauge.pivot());
-    copy.setSize(gauge.size());
-    copy.setWorldPosition(gauge.worldPosition());
-    SetCursorUI(copy, {-25, -138});
-  }
+  if (tgt == eTgt::SP && !e_tuto_tgt::IsSkipCreate(tgt))
+    SetCursorUI(CopyGauge(view.Windows().Aly_GetUI(0).BP_GetUI()), {-25, -138});
   m_cursor_time = 0;
   m_proc = eProc::ArrowMove;
+}
+
+Object& Btl_Tutorial::CopyGauge(const Object& gauge) {
+  Object& copy = Object::create("gauge", m_create_space);
+  copy.add<Image>([original = gauge.get<Image>()](Image& image) {
+    image.sprite = original->sprite;
+    image.kind = original->kind;
+    image.fill = original->fill;
+  });
+  copy.setPivot(gauge.pivot());
+  copy.setSize(gauge.size());
+  copy.setWorldPosition(gauge.worldPosition());
+  return copy;
 }
 
 void Btl_Tutorial::SetCursorUI(Object& parent, Vec2 pos) {
   m_cursor->setParent(&parent, false);
   m_cursor->setActive(true);
   m_cursor->setPosition(pos);
-  m_cursor_temp_pos = pos.x;
+  m_cursor_temp_pos = e_tuto_tgt::IsCursorMoveX(m_tgt) ? pos.x : pos.y;
 }
 
 void Btl_Tutorial::Proc_CursorAnim() {
   constexpr float WAY = CURSOR_MOVE_CNT * 2 * CURSOR_DIS;
   m_cursor_time = std::min(m_cursor_time + Time::delta() * CURSOR_ANIM_SPD, WAY);
-  Util_Extension::SetAnchoredPositionX(
-      *m_cursor, m_cursor_temp_pos - Util::Pingpong(m_cursor_time, CURSOR_DIS));
+  const float at = m_cursor_temp_pos - Util::Pingpong(m_cursor_time, CURSOR_DIS);
+  const Vec2 pos = m_cursor->position();
+  m_cursor->setPosition(e_tuto_tgt::IsCursorMoveX(m_tgt) ? Vec2{at, pos.y} : Vec2{pos.x, at});
   if (m_cursor_time >= WAY) SetWindowEnable(true);
 }
 
@@ -124,6 +126,7 @@ void Btl_Tutorial::Proc_Btn() {
 }
 
 void Btl_Tutorial::DestroyTgt() {
+  if (!e_tuto_tgt::IsNeedDestroy(m_tgt)) return;
   m_cursor->setParent(&object(), false);
   m_cursor->setActive(false);
   for (Object* copy : m_create_space->children()) copy->destroy();

@@ -33,6 +33,7 @@ class Btl_Tutorial final : public Component {
   void Proc_Init();
   void Proc_CursorAnim();
   void Proc_Btn();
+  Object& CopyGauge(const Object& gauge);  // above the filter
   void SetCursorUI(Object& parent, Vec2 pos);
   void SetWindowEnable(bool enable);
   void DestroyTgt();
@@ -49,15 +50,15 @@ class Btl_Tutorial final : public Component {
   float m_cursor_time = 0, m_cursor_temp_pos = 0;
 };
 
-// Of a Btl_Tutorial::eTgt.
+// How a Btl_Tutorial::eTgt is explained.
 namespace e_tuto_tgt {
-constexpr bool IsNeedDestroy(int) {
-  return true;
-}
-constexpr bool IsSkipCreate(int) {
+constexpr bool IsSkipCreate(int) {  // it is shown without a copy above the filter
   return false;
 }
-constexpr bool IsCursorMoveX(int) {
+constexpr bool IsNeedDestroy(int) {  // the copy goes with the window
+  return true;
+}
+constexpr bool IsCursorMoveX(int) {  // the arrow swings sideways
   return true;
 }
 std::string GetText(int e);

@@ -18,7 +18,7 @@ void Btl_Order_node::SetUp(const Chr_Root& chr, Sprite* face) {
   m_chr_root = &chr;
   m_face->setSprite(face);
   m_face->setEnabled(face);
-  m_icon_boss->setEnabled(!chr.IsAly() && chr.IsBoss());
+  if (m_icon_boss) m_icon_boss->setEnabled(!chr.IsAly() && chr.IsBoss());
   Update_HP(CharaUIController::GaugeRate(chr.Sts_HP_Get(), chr.Sts_HP_GetMax(), true));
   if (const Chr_Aly* aly = AsAly(chr)) {
     Update_BP(CharaUIController::GaugeRate(aly->Sts_BP_Get(), aly->Sts_BP_GetMax(), true));
