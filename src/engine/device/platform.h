@@ -1,6 +1,9 @@
 #pragma once
 #include <memory>
+#include <optional>
 #include <string>
+
+#include "engine/base/math.h"
 
 // What a phone offers around the game. This desktop form does nothing harmful; a phone's replaces
 // it.
@@ -19,6 +22,8 @@ class Platform {
   virtual std::string language();  // "ja", "en", ...
   virtual void setLanguage(const std::string&) {}
   virtual float dotsPerInch();  // always above 0
+  // What notches and round corners leave of the window, in pixels with y upwards; none for all.
+  virtual std::optional<Rect> safeArea() { return {}; }
   virtual long usedMemoryKilobytes();
 
   // Full-screen adverts: those of a network by their unit, and the publisher's own by a number.

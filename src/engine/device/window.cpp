@@ -10,6 +10,7 @@
 #include <vector>
 
 #include "engine/base/log.h"
+#include "engine/device/platform.h"
 #include "engine/device/window_input.h"
 #include "engine/draw/painter.h"
 #include "engine/engine.h"
@@ -165,7 +166,8 @@ int Screen::height() {
   return ::height;
 }
 Rect Screen::safeArea() {
-  return {0, 0, static_cast<float>(::width), static_cast<float>(::height)};
+  const Rect all{0, 0, static_cast<float>(::width), static_cast<float>(::height)};
+  return Platform::instance().safeArea().value_or(all);
 }
 
 void Screen::resize(int newWidth, int newHeight) {

@@ -1,3 +1,4 @@
+#include "engine/device/platform.h"
 #include "engine/draw/camera.h"
 #include "frame/buttons/link_child_anim.h"
 #include "frame/layout/canvas_scaler_custom.h"
@@ -92,17 +93,68 @@ TEST_F(SmallWidgets, CanvasesFitEveryScreen) {
 }
 
 TEST_F(SmallWidgets, PanelsAvoidTheNotch) {
-  struct Bounds final : SetCanvasBounds {
-    using SetCanvasBounds::UppdateTargetPanels;
+  struct Phone : Platform {
+    std::optional<Rect> safeArea() override {
+      const Vec2 screen = Screen::size();
+      return Rect{screen.x * 0.125f, screen.y * 0.25f, screen.x * 0.625f, screen.y * 0.5f};
+    }
   };
-  Object& panel = Object::create("panel");
-  auto& bounds =
-      Object::create("bounds").add<Bounds>([&](Bounds& b) { b.m_TargetPanels = {&panel}; });
-  EXPECT_EQ(panel.anchorMin(), Vec2{});
-  EXPECT_EQ(panel.anchorMax(), (Vec2{1, 1}));
-  bounds.UppdateTargetPanels({100, 50, 2200, 1000}, 2400, 1100);
-  EXPECT_EQ(panel.anchorMin(), (Vec2{100 / 2400.0f, 50 / 1100.0f}));
-  EXPECT_EQ(panel.anchorMax(), (Vec2{2300 / 2400.0f, 1050 / 1100.0f}));
+  struct Case {
+    const char* kind;
+    Vec2 min, max;
+    float scale;
+  };
+  registerGame();
+  for (const bool notch : {true, false}) {
+    if (notch) Platform::set(std::make_unique<Phone>());
+    for (const Case& c : {Case{"SetCanvasBounds", {0.125f, 0.25f}, {0.75f, 0.75f}, 1},
+                          {"SetCanvasBounds_OnlyX", {0.125f, 0}, {0.75f, 1}, 1},
+                          {"SetCanvasBounds_OnlyY", {0, 0.25f}, {1, 0.75f}, 1},
+                          {"SetCanvasBounds_RateX", {0.0625f, 0.25f}, {0.875f, 0.75f}, 1},
+                          {"SetCanvasBounds_ScallY", {0.125f, 0.25f}, {0.75f, 0.75f}, 0.5f}}) {
+      const std::string rate = c.kind == std::string("SetCanvasBounds_RateX") ? "rateX='0.5'" : "";
+      Object& root = layout("<object><" + std::string(c.kind) + " panels='panel' " + rate +
+                            "/><object name='panel'/></object>");
+      const Object& panel = *root.find("panel");
+      EXPECT_EQ(panel.anchorMin(), notch ? c.min : Vec2{}) << c.kind;
+      EXPECT_EQ(panel.anchorMax(), notch ? c.max : (Vec2{1, 1})) << c.kind;
+      EXPECT_EQ(panel.scale().x, notch ? c.scale : 1) << c.kind;
+      root.destroyNow();
+    }
+    Object& mark =
+        layout("<object pos='1 2'><SafeAreaCorrect setX='5' addX='2' addY='3'/></object>");
+    EXPECT_EQ(mark.position(), notch ? (Vec2{7, 5}) : (Vec2{1, 2}));
+    Platform::set(nullptr);
+  }
+}
+
+TEST_F(SmallWidgets, AZoomTakesItsPointsInEveryMeasure) {
+  Object& camera = Object::create("camera");
+  camera.tag = "MainCamera";
+  camera.add<Camera>();
+  Object& target = Object::create("target");
+  target.setWorldPosition({3, 1});
+  auto& view = Object::create("view").add<RectPinchi>();
+  view.m_targets = {&target};
+  step();
+  const Vec2 centre{1, 1}, pan{0, 2};
+  auto seen = [](Vec2 world) { return Camera::main()->worldToScreen(world); };
+  const std::function<void()> ways[] = {
+      [&] {
+        view.SetCenterPositoonAtScreen(seen(centre));
+        view.SetAddPositionAtScreen(seen(pan));
+      },
+      [&] {
+        view.SetCenterPositoonAtView(seen(centre) / Screen::size());
+        view.SetAddPositionAtView(seen(pan) / Screen::size());
+      }};
+  for (const auto& set : ways) {
+    view.SetCenterPositoonAtWorld({});
+    set();
+    view.SetZoomRate(2);
+    view.UpdatePinchi(1);
+    EXPECT_NEAR((target.worldPosition() - Vec2{5, 3}).length(), 0, 1e-3);
+  }
 }
 
 TEST_F(SmallWidgets, AMapIsDrawnSmallAndEnlarged) {
