@@ -135,8 +135,8 @@ void BtnConnector::Initialize(int overwrite_btn_p) {
   if (m_cursor.m_cursor) m_cursor.m_cursor->setActive(m_cursor_enable);
 
   if (m_cursor_enable && m_cursor.m_fad_show) {
-    Object* faded = m_cursor.m_anim_target ? m_cursor.m_anim_target : m_cursor.m_cursor;
-    m_cursor_img = faded ? faded->get<Graphic>() : nullptr;
+    m_cursor_img = m_cursor.m_anim_target ? m_cursor.m_anim_target->get<Graphic>() : nullptr;
+    if (!m_cursor_img && m_cursor.m_cursor) m_cursor_img = m_cursor.m_cursor->get<Graphic>();
     if (m_cursor_img) {
       SetCursorAlpha(0);
       m_fad_cnt = CURSOR_FADE_CNT;

@@ -79,14 +79,13 @@ void GridConnecter::Move(int x, int y) {
 
 int GridConnecter::Target(int now, int x, int y) const {
   const int column = now % m_axis_cnt;
-  if (x != 0) {
-    const bool stays = m_move_horiz == eMove::SameAxisLoop;
-    const int first = stays ? now - column : 0;
-    const int last = (stays ? std::min(first + m_axis_cnt, m_list_len) : m_list_len) - 1;
+  if (x != 0 && m_move_horiz == eMove::SameAxisLoop) {
+    const int first = now - column, last = std::min(first + m_axis_cnt, m_list_len) - 1;
     return Util::Clamp_Loop(now + x, first, last);
   }
-  const int target = now - y * m_axis_cnt;
-  if (target >= m_list_len) return column;
+  // Over an end of the list it goes on at the other one, in its column.
+  const int target = now + x - y * m_axis_cnt;
+  if (target >= m_list_len) return target % m_axis_cnt;
   if (target >= 0) return target;
   return column + (m_list_len - 1 - column) / m_axis_cnt * m_axis_cnt;
 }

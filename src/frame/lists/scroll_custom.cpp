@@ -155,9 +155,8 @@ bool ScrollCustom::NeedListUpd() {
 // No rows come after those that the nodes now show.
 bool ScrollCustom::AtEnd() const {
   const float hidden = Along(m_rt_self->size()) - Along(m_rt_parent->size());
-  if (m_dir == eDir::Horizontal)
-    return ListPos() - m_init_list_pos < m_calc_over_down_size - hidden;
-  return m_prev_pos - m_init_list_pos < -hidden;
+  const float beyond = m_dir == eDir::Horizontal ? m_calc_over_down_size : 0;
+  return m_prev_pos - m_init_list_pos < beyond - hidden;
 }
 
 void ScrollCustom::Proc_Upd() {

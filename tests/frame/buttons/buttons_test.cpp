@@ -174,6 +174,24 @@ TEST_F(Buttons, StayLargeUntilAnotherIsPressed) {
   EXPECT_EQ(size("b"), 1);
 }
 
+TEST_F(Buttons, LargeOnesAreMovedToTheirMarksAndBack) {
+  canvas(button("b", "Btn_ExtendHold left='l' down='d' action='select' select='1'", "pos='30 20'") +
+         "<object name='l' pos='-100 5'/><object name='d' pos='5 -80'/>");
+  auto& b = component<Btn_ExtendHold>("b");
+  const Vec2 init = b.GetInitPos();
+  const Vec2 left{object("l").worldPosition().x, init.y},
+      down{init.x, object("d").worldPosition().y};
+  for (const auto& [target, place] :
+       {std::pair{b.GetTgtX(), left}, {b.GetTgtY(), down}, {b.GetInitPos(), init}}) {
+    b.SetPos(target);
+    EXPECT_NEAR((b.object().worldPosition() - place).length(), 0, 1e-5);
+  }
+
+  b.RequestStatePush(true);
+  EXPECT_EQ(b.object().scale(), Btn_ExtendHold::EXTEND_SCALE);
+  EXPECT_EQ(clicked(), "-");
+}
+
 class Tabs : public Buttons {
  protected:
   Tabs() {

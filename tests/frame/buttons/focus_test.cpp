@@ -88,4 +88,34 @@ TEST_F(Focus, TheBackKeyOfTheScreenBeforeClicksNothing) {
   key(connector, "Escape");
   EXPECT_EQ(clicked(), "row 0");
 }
+TEST_F(Focus, ItsCursorFadesInAndSwings) {
+  BtnConnector& connector = graph(1, "hideWithoutKeys='false' fade='true'", R"(<btn button="0"/>)");
+  const Image& cursor = object("cursor").add<Image>();
+  connector.Initialize();
+  for (int left = 7; left > 0; --left) {
+    step();
+    EXPECT_FLOAT_EQ(cursor.color.a, 1 / static_cast<float>(left));
+  }
+
+  Object& mark = Object::create("mark", &object("canvas"));
+  const Group& group = mark.add<Group>();
+  connector.m_cursor.m_anim_target = &mark;
+  using Anim = BtnConnector::eCursorAnim;
+  for (const auto& [anim, low, high] : {std::tuple{Anim::Pingpong_X, -15.0f, 15.0f},
+                                        {Anim::Pingpong_Y, -15.0f, 15.0f},
+                                        {Anim::Pingpong_Alpha, 0.0f, 1.0f}}) {
+    connector.m_cursor.m_anim_type = anim;
+    float least = 99, most = -99;
+    for (int frame = 0; frame < 200; ++frame) {
+      step();
+      const float now = anim == Anim::Pingpong_X   ? mark.position().x
+                        : anim == Anim::Pingpong_Y ? mark.position().y
+                                                   : group.opacity;
+      least = std::min(least, now);
+      most = std::max(most, now);
+    }
+    EXPECT_NEAR(least, low, 0.08f * (high - low));
+    EXPECT_NEAR(most, high, 0.08f * (high - low));
+  }
+}
 }  // namespace

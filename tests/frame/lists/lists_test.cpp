@@ -1,3 +1,6 @@
+#include <set>
+
+#include "frame/input/game_pad_manager.h"
 #include "frame/layout/directional_layout_group_custom.h"
 #include "frame/layout/util_layout.h"
 #include "frame/lists/grid_connecter.h"
@@ -78,6 +81,36 @@ TEST_F(LayoutGroup, PlacesRectanglesInTheWorld) {
   EXPECT_EQ(places(), (std::vector<float>{20, 55, 100}));
   DoGridLayout(*rects[0], 5, {0, 0}, 2, 3, eAxis::Horizontal, 3);
   EXPECT_EQ(rects[0]->worldPosition(), (Vec2{24, -13}));
+
+  auto heights = [&] {
+    return std::vector{rects[0]->worldPosition().y, rects[2]->worldPosition().y,
+                       rects[3]->worldPosition().y};
+  };
+  for (const auto& [anchor, expected] :
+       {std::pair{eVerticalAnchaor::Top, std::vector<float>{100, 85, 70}},
+        {eVerticalAnchaor::Center, {115, 100, 85}},
+        {eVerticalAnchaor::Bottom, {130, 115, 100}}}) {
+    DoVerticalLayout(rects, {0, 100}, 5, anchor);
+    EXPECT_EQ(heights(), expected);
+  }
+  DoGridLayout(rects, {0, 0}, 0, 5, eAxis::Vertical, 2);  // downwards first
+  EXPECT_EQ(places(), (std::vector<float>{0, 0, 40}));
+  EXPECT_EQ(heights(), (std::vector<float>{0, -15, 0}));
+}
+
+TEST_F(LayoutGroup, LaysInnerGroupsOutFirst) {
+  canvas(R"(<object name="outer"><DirectionalLayoutGroupCustom fit="true"/>
+    <object name="inner"><DirectionalLayoutGroupCustom fit="true"/>
+      <object size="30 10"/><object size="40 10"/></object></object>)");
+  auto& outer = component<DirectionalLayoutGroupCustom>("outer");
+  outer.ChildsAlloc(2);
+  outer.ChildsAdd(1, &component<DirectionalLayoutGroupCustom>("inner"));
+  outer.RunLayout();
+  EXPECT_EQ(outer.object().size().x, 70);
+  outer.ChildsReset();
+  object("inner").children()[0]->setActive(false);
+  outer.RunLayout();
+  EXPECT_EQ(outer.object().size().x, 70);
 }
 
 class RowBtn final : public Btn_Scroll {
@@ -106,14 +139,14 @@ class Lists : public WidgetsTest {
     ComponentTypes::add<RowBtn>("RowBtn");
     resource("row", R"(<object size="200 100"><Image/><Button/><RowBtn action="list"/></object>)");
   }
-  TestList& create(int rows, int perLine, int nodes = 10) {
+  TestList& create(int rows, int perLine, int nodes = 10, const std::string& type = "def") {
     const std::string line =
         perLine == 1 ? "direction='vertical' space='0 10'" : "direction='horizontal' space='0 110'";
     canvas(
         "<object name='list' size='600 600'><TouchArea/><Viewport/>"
         "<ScrollRectCustom content='content'/>"
-        "<TestList node='row' len='" +
-        std::to_string(nodes) + "' perLine='" + std::to_string(perLine) +
+        "<TestList node='row' type='" +
+        type + "' len='" + std::to_string(nodes) + "' perLine='" + std::to_string(perLine) +
         "'/>"
         "<object name='content' anchor='0 1 1 1' pivot='0.5 1' size='0 0'>"
         "<DirectionalLayoutGroupCustom align='upper left' perLine='" +
@@ -233,6 +266,115 @@ TEST_F(Lists, BringThingsIntoView) {
     scrollTo(from);
     scroll.NodeShowPosMove_UseRect(node);
     EXPECT_NEAR(object("content").position().y, to, 0.01) << name;
+    // Marks at the ends of the view and of the row.
+    auto mark = [](Object& parent, float y) -> Object& {
+      Object& made = Object::create("mark", &parent);
+      made.setLocalPosition({0, y});
+      return made;
+    };
+    Object &view = object("list"), &row = object(name);
+    scrollTo(from);
+    scroll.NodeShowPosMove_UseGuide(mark(view, 300), mark(view, -300), mark(row, 50),
+                                    mark(row, -50));
+    EXPECT_NEAR(object("content").position().y, to, 0.01) << name;
   }
+}
+
+TEST_F(Lists, ScrollWhileAKeyIsHeld) {
+  ui->object().add<GamePadManager>();
+  create(20, 1, 20);
+  auto& scroll = component<ScrollRectCustom>("list");
+  auto place = [&](const char* key, int frames) {
+    hold(key);
+    for (int i = 0; i < frames; ++i) step(), scroll.HardkeyScroll(true, 10, false, 0);
+    letGo(key);
+    step();
+    return object("content").position().y;
+  };
+  EXPECT_NEAR(place("Down", 2), 2 * 219, 0.01);
+  EXPECT_NEAR(place("Down", 20), 2190 - 600, 0.01);
+  EXPECT_NEAR(place("Left", 1), 2190 - 600 - 219, 0.01);
+  EXPECT_EQ(place("Up", 20), 0);
+}
+
+TEST_F(Lists, EndlessOnesGoOnBothWays) {
+  create(10, 1, 10, "infinite");
+  for (const float y : {330.0f, 2200.0f, -1100.0f, 0.0f}) {
+    scrollTo(y);
+    step();
+    EXPECT_EQ(object("content").position().y, y);
+    const int top = static_cast<int>(y) / 110;
+    std::set<int> rows;
+    for (Object* node : object("content").children()) {
+      const int row = node->get<RowBtn>()->m_self_p;
+      EXPECT_NEAR(node->position().y, -50 - 110 * row, 1e-2);
+      rows.insert(row);
+    }
+    for (int row = top; row < top + 6; ++row) EXPECT_TRUE(rows.contains(row)) << y << ": " << row;
+  }
+}
+
+// Rows of 200 with a gap of 10, in a view of 600.
+TEST_F(Lists, RunSidewaysToo) {
+  canvas(R"(<object name="list" size="600 100"><TouchArea/><Viewport/>
+    <ScrollRectCustom content="content"/><TestList node="row" len="8" direction="horizontal"/>
+    <object name="content" anchor="0 0 0 1" pivot="0 0.5" size="0 0">
+      <DirectionalLayoutGroupCustom align="left" space="10 0"/></object></object>)");
+  auto& list = component<TestList>("list");
+  list.rows = 30;
+  list.CreateList();
+  step();
+  Object& content = object("content");
+  EXPECT_EQ(content.size().x, 30 * 210 - 10);
+  for (const float x : {0.0f, 1000.0f, 5690.0f, 300.0f, 0.0f, 5690.0f}) {
+    content.setPosition({-x, content.position().y});
+    component<ScrollRectCustom>("list").stopMovement();
+    step();
+    std::set<int> rows;
+    for (Object* node : content.children()) {
+      if (!node->isActive()) continue;
+      const int row = node->get<RowBtn>()->m_self_p;
+      EXPECT_NEAR(node->position().x, 100 + 210 * row, 1e-2);
+      rows.insert(row);
+    }
+    for (int row = 0; row < 30; ++row) {
+      const float left = static_cast<float>(210 * row) - x;
+      EXPECT_TRUE(left >= 600 || left <= -200 || rows.contains(row)) << x << ": " << row;
+    }
+  }
+}
+
+TEST_F(Lists, KeysMoveOverTheirGrid) {
+  using Move = GridConnecter::eMove;
+  ui->object().add<GamePadManager>();
+  TestList& list = create(5, 2);  // 0 1 / 2 3 / 4
+  struct Case {
+    int from;
+    const char* key;
+    Move sideways;
+    const char* clicked;
+  };
+  for (const Case& c : {Case{0, "Down", Move::SameAxisLoop, "row 2"},
+                        {4, "Down", Move::SameAxisLoop, "row 0"},
+                        {1, "Up", Move::SameAxisLoop, "row 3"},
+                        {0, "Left", Move::SameAxisLoop, "row 1"},
+                        {4, "Right", Move::SameAxisLoop, "-"},
+                        {1, "Right", Move::NextPage, "row 2"},
+                        {0, "Left", Move::NextPage, "row 4"},
+                        {2, "Left", Move::NextPage, "row 1"},
+                        {3, "Return", Move::SameAxisLoop, "row 3"}}) {
+    GridConnecter grid;
+    grid.Register(list.GetAllScrollBtns(), list.GetListLength(), c.from, GridConnecter::eDir::Vert,
+                  2, c.sideways, Move::SameAxisLoop, &list);
+    hold(c.key);
+    step();
+    grid.KeyProc();
+    letGo(c.key);
+    step();
+    EXPECT_EQ(clicked(), c.clicked) << c.key << " from " << c.from;
+  }
+  EXPECT_EQ(list.GetAllBtns().size(), 5u);
+  component<Button>("content/0").interactable = false;
+  EXPECT_EQ(list.GetStartNodeObject(), &object("content/1"));
 }
 }  // namespace
