@@ -61,7 +61,6 @@ bool BattleView::Evt_PlayEff(const cEvtKeep& item) {
 // --- effects
 
 void BattleView::Effect_OnEvent(int handle, int code, int value, Vec2 point) {
-  constexpr float LEARN_MOVE_TIME = 0.4f;
   EffectManager& effects = *EffectManager::Instance();
   const EffectViewCtrl& effect = *effects.GetViewList(handle);
   const int entry = effect.m_user_entry_e == code ? effect.m_user_entry_id : -1;
@@ -84,7 +83,7 @@ void BattleView::Effect_OnEvent(int handle, int code, int value, Vec2 point) {
           handle, eCtrl::Btl,
           m_windows->GetChrUI(m_btl->m_learn_user_aly, m_btl->m_learn_user_p)
               .GetEffectCreatePosition(),
-          LEARN_MOVE_TIME / effect.GetRoot()->speed));
+          EffectManager::LEARN_MOVE_TIME / effect.GetRoot()->speed));
       return;
     case eUser::Learn_Show:
       return Learn_Show(*m_btl);

@@ -160,6 +160,44 @@ TEST_F(AudioTest, ASoundStartsOnceAFrameAndOnAFreeChannel) {
   audio().SE_Play(-1);
   step(3);
   EXPECT_EQ(soundsPlaying(), 0);
+  audio().SE_Initialize();
+  audio().SE_Play(5);
+  step(3);
+  EXPECT_EQ(soundsPlaying(), 1);
+}
+
+TEST_F(AudioTest, ClipsAreReadAheadAsFarAsThereIsRoom) {
+  // Whether it comes at once. The answer may also come when the test is long over.
+  auto ready = [&](const std::string& name) {
+    auto clip = std::make_shared<Sound*>();
+    audio().BGM_Load(name, [clip](Sound* loaded) { *clip = loaded; });
+    return *clip != nullptr;
+  };
+  const std::vector<std::string> both{"bgm00", "bgm01"};
+  audio().BGM_Load(both, false);  // more than there is room for
+  step(5);
+  EXPECT_FALSE(ready("bgm00"));
+  audio().BGM_SetLoadMaxCnt(2);
+  audio().BGM_Load(both, true);
+  step(5);
+  EXPECT_TRUE(ready("bgm00") && ready("bgm01"));
+  EXPECT_FALSE(ready("jingle"));
+  step(5);
+  EXPECT_TRUE(ready("jingle"));
+  EXPECT_FALSE(ready("bgm00")) << "it made room";
+  audio().BGM_Reset();
+  EXPECT_FALSE(ready("jingle"));
+
+  audio().SE_SetLoadMaxCnt(2);
+  for (const int se : {5, 10}) audio().SE_Load(se, {});
+  step(5);
+  int loaded = 0;
+  for (const int se : {5, 10}) audio().SE_Load(se, [&](Sound* clip) { loaded += clip != nullptr; });
+  EXPECT_EQ(loaded, 2);
+  audio().SE_Reset();
+  audio().SE_Play(5);  // is read again
+  step(3);
+  EXPECT_EQ(soundsPlaying(), 1);
 }
 
 TEST_F(AudioTest, ASceneChangeSparesTheSoundsOfButtonsAndSaving) {

@@ -90,6 +90,7 @@ class EffectViewCtrl {
 class EffectManager final : public SingletonComponent<EffectManager> {
  public:
   using ResultFunc = std::function<void(int handle)>;
+  static constexpr float LEARN_MOVE_TIME = 0.4f;  // seconds of eUser::Learn_Move
 
   static std::string GetLoadPath(const std::string& name) { return RES_PATH + name; }
   static std::string GetLoadPath_Eny(const std::string& name) { return RES_ENY_PATH + name; }
@@ -189,7 +190,6 @@ class EffectManager final : public SingletonComponent<EffectManager> {
  private:
   static constexpr const char* RES_PATH = "Effects_";
   static constexpr const char* RES_ENY_PATH = "Effects_Enemy_";
-  static constexpr float LEARN_MOVE_TIME = 0.4f;
 
   int Entry(Object& obj);  // a handle for a new effect
   void Load(const std::string& key, ResultFunc result, int ctrl, const Setup& setup);

@@ -211,4 +211,77 @@ TEST_F(EffectManagerTest, AMissingEffectStillAnswers) {
   expectError("can't load Effects_no_such");
 }
 
+TEST_F(EffectManagerTest, OneCallReachesAllOfACategory) {
+  const int first = create(eCtrl::Btl, {.loop = true}), second = create(eCtrl::Btl, {.loop = true}),
+            other = create(eCtrl::Title, {.loop = true});
+  EffectManager& m = effects();
+  auto view = [&](int p) -> EffectViewCtrl& { return *m.GetViewList(p); };
+  struct Case {
+    const char* name;
+    std::function<void()> call;
+    std::function<float(int handle)> value;
+    float expected;
+  };
+  auto follows = [&](int p) { return view(p).m_traking_enable + 2.0f * view(p).m_traking_pause; };
+  const Case cases[] = {
+      {"start", [&] { m.Play_Waiting(eCtrl::Btl); }, [&](int p) { return view(p).m_is_waiting; },
+       0},
+      {"pause", [&] { m.PauseOn(eCtrl::Btl, false); }, [](int p) { return seen(p); }, 0},
+      {"go on", [&] { m.PauseOff(eCtrl::Btl, false); }, [](int p) { return seen(p); }, 1},
+      {"opacity", [&] { m.SetAlpha(eCtrl::Btl, 0.5f); }, [](int p) { return player(p).opacity; },
+       0.5f},
+      {"tint",
+       [&] {
+         m.ColorOn(eCtrl::Btl, BlendMode::Normal, {1, 0, 0, 1});
+       },
+       [](int p) { return player(p).overlay.has_value(); }, 1},
+      {"no tint", [&] { m.ColorOff(eCtrl::Btl); },
+       [](int p) { return player(p).overlay.has_value(); }, 0},
+      {"depth", [&] { m.OrderSet(eCtrl::Btl, 250); }, [&](int p) { return view(p).m_obj->depth(); },
+       0.25f},
+      {"follow", [&] { m.TrakingSet_All(eCtrl::Btl, eTraking::Camera, -1); }, follows, 1},
+      {"stay", [&] { m.TrakingPauseOn(eCtrl::Btl); }, follows, 3},
+      {"follow again", [&] { m.TrakingPauseOff(eCtrl::Btl); }, follows, 1},
+      {"let go", [&] { m.TrakingRelease(eCtrl::Btl); }, follows, 0},
+  };
+  for (const Case& c : cases) {
+    const float before = c.value(other);
+    c.call();
+    EXPECT_EQ(c.value(first), c.expected) << c.name;
+    EXPECT_EQ(c.value(second), c.expected) << c.name;
+    EXPECT_EQ(c.value(other), before) << c.name;
+  }
+}
+
+TEST_F(EffectManagerTest, AnEndedEffectPlaysAgainElsewhere) {
+  EffectManager& m = effects();
+  const int p = create(eCtrl::Btl, {.after_hide = true});
+  m.Play_Waiting(p, eCtrl::Btl);
+  wait(0.6);
+  ASSERT_TRUE(m.Play_EndCheck(p, eCtrl::Btl) && !seen(p));
+  m.SetAction(p, eCtrl::Btl, 1);
+  EXPECT_TRUE(!m.Play_EndCheck(p, eCtrl::Btl) && seen(p));
+  EXPECT_TRUE(m.EndWaitAtAction(p, eCtrl::Btl, 1));
+
+  for (const std::function<void()>& play :
+       {std::function([&] {
+          m.Play_UpdPosition(p, eCtrl::Btl, {3, 4});
+        }),
+        std::function([&] { m.Play_Restart(p, eCtrl::Btl); })}) {
+    step(10);
+    EXPECT_GT(player(p).time(), 5);
+    play();
+    EXPECT_EQ(player(p).time(), 0);
+  }
+  m.ShiftPosition(p, eCtrl::Btl, {1, 1});
+  EXPECT_EQ(m.GetPosition(p, eCtrl::Btl), (Vec2{4, 5}));
+  m.SetScale(p, eCtrl::Btl, 2);
+  m.MulScale(p, eCtrl::Btl, {2, 3});
+  EXPECT_EQ(m.GetEffectObject(p, eCtrl::Btl)->scale(), (Vec2{4, 6}));
+
+  m.ChangeCtrl(p, eCtrl::Btl, eCtrl::Menu);
+  m.DataClear(eCtrl::Btl);
+  EXPECT_TRUE(m.GetEffectObject(p, eCtrl::Menu));
+}
+
 }  // namespace

@@ -184,4 +184,27 @@ TEST_F(FiguresTest, SheetsOfTheGameAreWhole) {
   EXPECT_GT(sheets, 100);
 }
 
+TEST_F(FiguresTest, GoesAwayAfterItsLastPlay) {
+  Qv_XmlAnim_Ctrl& anim = figure();
+  const Ref<Object> object = &anim.object();
+  anim.SetLoopOFF({}, false, 2, Qv_XmlAnim_Ctrl::ePlayEndAfter::Delete);
+  step(5 * kTick);
+  ASSERT_TRUE(object);
+  EXPECT_EQ(anim.GetPlayCnt(), 1);
+  step(4 * kTick);
+  EXPECT_FALSE(object);
+}
+
+TEST_F(FiguresTest, LetsGoOfItsSheet) {
+  Qv_XmlAnim_Ctrl& anim = figure();
+  SortingLayers::define({"Map/Rider"});
+  anim.SetLayerName("Map/Rider");
+  EXPECT_EQ(anim.Mesh_GetRenderer()->sortingLayer, 1);
+  anim.Release();
+  step(kTick);
+  EXPECT_EQ(shown(anim), -1);
+  anim.EntryData(data);
+  EXPECT_EQ(shown(anim), 0);
+}
+
 }  // namespace

@@ -73,6 +73,28 @@ TEST_F(FlashTest, ButtonsFlashWhileTheyCanBeUsed) {
   EXPECT_EQ(img.color.r, 0.5f);
 }
 
+TEST_F(FlashTest, WhatIsTakenOffTheListsKeepsItsColour) {
+  Image& img = image();
+  img.object().add<Button>();
+  flash->AddImg(&img, 1);
+  step(20);
+  const Color swinging = img.color;
+  img.setColor({});
+  flash->SetImgColor(&img);
+  EXPECT_EQ(img.color, swinging);
+  flash->ClearImg();
+  step(5);
+  EXPECT_EQ(img.color, swinging);
+
+  flash->AddBtn(&img.object(), 1);
+  step();
+  EXPECT_NE(img.color, swinging);
+  flash->ClearBtn();
+  const Color last = img.color;
+  step(5);
+  EXPECT_EQ(img.color, last);
+}
+
 TEST_F(LooksTest, MaterialsAreSharedCopiedAndFreed) {
   auto& shaders = managers.add<ShaderBinderManager>();
   Ref<Material> shadow = shaders.GetMaterial(ShaderBinderID::CharaShadow);
@@ -110,6 +132,12 @@ TEST_F(LooksTest, WarmsUpACollectionAFrame) {
   };
   EXPECT_EQ(frames(), 3);
   EXPECT_EQ(frames(), 0);  // all are there
+}
+
+TEST_F(LooksTest, WarmsUpAllCollectionsAtOnce) {
+  auto& shaders = managers.add<ShaderBinderManager>();
+  shaders.AllShaderWarpUp();
+  EXPECT_FALSE(shaders.AllShaderWarpUp_Async().step());
 }
 
 class MapLightsTest : public LooksTest {
@@ -195,6 +223,14 @@ TEST_F(MapLightsTest, ShadowsTurnWhileTheCameraFollowsTheLight) {
   for (Object* moved : {&lamp, &camera}) moved->setPosition({2, 2});
   step();
   EXPECT_NEAR(lights->Shadows()[0].m_sp[0]->object().rotation(), -90, 1e-3);
+}
+
+TEST_F(MapLightsTest, FindTheCameraAgain) {
+  lights->Light_Add(0, 0, 0, 2, eLight_Traking::Camera, nullptr);
+  lights->Light_TrakingTargetBind();
+  camera.setPosition({3, 1});
+  step();
+  EXPECT_EQ(lights->Lights()[0].m_pos, (Vec2{3, 1}));
 }
 
 // A grey flashback on a dark map.
