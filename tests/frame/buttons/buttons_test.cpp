@@ -192,6 +192,38 @@ TEST_F(Buttons, LargeOnesAreMovedToTheirMarksAndBack) {
   EXPECT_EQ(clicked(), "-");
 }
 
+TEST_F(Buttons, OnlyTheListedOnesReleaseEachOther) {
+  std::string row = "<BtnGroupCtrl targets='a, c'/>";
+  for (const char* name : {"a", "b", "c"})
+    row += button(name, "Btn_ExtendHold action='select' select='1'");
+  canvas("<object name='row'>" + row + "</object>");
+  for (const char* name : {"a", "b", "c"}) {
+    UIManager::RequestBtnClick(&object(name));
+    wait(0.1);
+  }
+  EXPECT_EQ(object("a").scale().x, 1);
+  EXPECT_GT(object("b").scale().x, 1);
+  EXPECT_GT(object("c").scale().x, 1);
+}
+
+TEST_F(Buttons, ArrowsSwingOnAfterTheyWerePressed) {
+  const std::string arrow = "Btn_Extend action='select' select='1'", pivot = "pivot='0 0.5' pos='";
+  canvas("<object name='row'><LinkChildAnim useTargets='true' targets='a'/>" +
+         button("a", arrow, pivot + "-300 0'") + button("b", arrow, pivot + "100 0'") +
+         "</object>");
+  float furthest = 0;
+  for (int frame = 0; frame < 120; ++frame) {
+    if (frame % 25 == 10) UIManager::RequestBtnClick(&object("a"));
+    step();
+    if (object("a").scale().x != 1) continue;
+    const float place = object("a").position().x;
+    EXPECT_TRUE(place <= -299.9f && place >= -320.1f) << place;
+    furthest = std::min(furthest, place);
+  }
+  EXPECT_LT(furthest, -315);
+  EXPECT_EQ(object("b").position().x, 100);
+}
+
 class Tabs : public Buttons {
  protected:
   Tabs() {

@@ -75,16 +75,18 @@ TEST_F(LocaleTest, AChoiceWaitsForTheNextStart) {
 TEST_F(LocaleTest, ElementsTakeTheirTextSizeAndPlace) {
   registerGame();
   Object& root = layout(R"(<object>
-    <object name="text" active="false"><LocaleText textID="237" fontSizeID="5"/></object>
-    <object name="place" size="10 20"><LocaleRectTransform sizeW="1"/></object>
+    <object name="text" active="false"><LocaleText textID="237" fontSizeID="5" fontColorID="4"/></object>
+    <object name="place" size="10 20"><LocaleRectTransform sizeW="1" anchor="0"/></object>
   </object>)");
   for (const int language : {L::EN, L::JP}) {
     LocaleUIInterface::UpdateAll(root, language);
     const Text& text = component<LocaleText>("text");
     EXPECT_EQ(text.text(), LocaleTextNames::GetLocaleText(237, language));
     EXPECT_EQ(text.size(), language == L::JP ? 32 : 24);
+    EXPECT_EQ(text.color, LocaleFontNames::GetLocaleFont_Color(4, language));
     EXPECT_EQ(object("place").size().x, LocaleRectNames::GetLocaleRect_Size(1, language).x);
     EXPECT_EQ(object("place").size().y, 20);
+    EXPECT_EQ(object("place").anchorMax(), LocaleRectNames::GetLocaleRect_AnchorMax(0, language));
   }
 }
 

@@ -81,6 +81,19 @@ TEST_F(ScreensTest, ANameIsConfirmedOrTypedAnew) {
   EXPECT_FALSE(open);
 }
 
+TEST_F(ScreensTest, AnEmptyNameBecomesTheOwnOneAgain) {
+  bool open = true;
+  ui->InputField_ProcStart(0);
+  owner->poll = [&] { open = ui->InputField_InputProc(); };
+  auto& entry = component<InputFieldController>("Canvas_InputField/window/InputField");
+  entry.SetText("");
+  click("Canvas_InputField/window/ok");
+  wait(0.2);
+  key("Return");
+  EXPECT_TRUE(open);
+  EXPECT_EQ(entry.GetText(), LoadDataManager::Instance()->Chr_GetName(0));
+}
+
 TEST_F(ScreensTest, NameEntryLooksGood) {
   look("name_entry", [this] {
     ui->InputField_ProcStart(0);
