@@ -21,9 +21,9 @@ def _grain(across, down, seed, repeat):
     return ((tile - tile.mean()) / tile.std() / 2).astype(np.float32)
 
 
-def grain(size, across, down, seed=0):
+def grain(size, across, down, seed=0, repeat=REPEAT):
     """Noise, mostly between -1 and 1. That of a single tile repeats with the tile."""
-    return repeated(_grain(across, down, seed, min(REPEAT, *size)), size)
+    return repeated(_grain(across, down, seed, min(repeat, *size)), size)
 
 
 @lru_cache(None)

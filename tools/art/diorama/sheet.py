@@ -13,16 +13,20 @@ FRAME_MS = 260
 
 
 def save_indexed(pixels, path):
-    """RGBA pixels, each opaque or clear, in 255 colours."""
-    seen = pixels[..., 3] > 0
+    """RGBA pixels in 255 colours. Each is opaque, clear, or one of a few shadows."""
+    shades, shaded = np.unique(pixels.view(np.uint32)[..., 0] * ((pixels[..., 3] > 0) & (pixels[..., 3] < 255)), return_inverse=True)
+    shades = shades[shades > 0].view(np.uint8).reshape(-1, 4)
+    shaded = shaded.reshape(pixels.shape[:2])
+    seen = pixels[..., 3] == 255
     codes, inverse, counts = np.unique(pixels.view(np.uint32)[..., 0][seen], return_inverse=True, return_counts=True)
     colours = codes.view(np.uint8).reshape(-1, 4)[:, :3].astype(np.float32)
-    table, nearest = _palette(colours, np.sqrt(counts))
-    indices = np.full(seen.shape, len(table), np.uint8)
+    table, nearest = _palette(colours, np.sqrt(counts), 255 - len(shades))
+    indices = (len(table) + len(shades) - shaded).astype(np.uint8)
     indices[seen] = nearest[inverse]
     picture = Image.fromarray(indices, "P")
-    picture.putpalette(table.round().astype(np.uint8).tobytes() + bytes(3))
-    picture.save(path, transparency=len(table), compress_level=9)
+    picture.putpalette(table.round().astype(np.uint8).tobytes() + shades[::-1, :3].tobytes() + bytes(3))
+    clear = bytes([255] * len(table) + [*shades[::-1, 3], 0]) if len(shades) else len(table)
+    picture.save(path, transparency=clear, compress_level=9)
 
 
 def _palette(colours, weights, size=255):
