@@ -150,6 +150,14 @@ def _trace(parts, xs, ys, right, upv, fwd, D):
     return depth, pid
 
 
+def seen_at(point, yaw=0, pitch=25, scale=1.0, cx=0.0, cy=0.0):
+    """How many art pixels right of the middle of its picture a point of a model lies, and above it."""
+    a, b = math.radians(yaw), math.radians(pitch)
+    x, y, z = point
+    back = x * math.sin(a) + y * math.cos(a)
+    return (x * math.cos(a) - y * math.sin(a) - cx) * scale, (back * math.sin(b) + z * math.cos(b) - cy) * scale
+
+
 def render(m, W, H, ramps, yaw=0, pitch=25, scale=1.0, cx=0.0, cy=0.0, ss=2, light=(-0.5, -0.65, 0.75),
            line="ink", dither=0.0, shadow=True, inner=1.6, bounce=None, outline=True):
     """The model as an RGBA picture of W x H art pixels; (cx, cy) is the model point at the middle."""

@@ -6,7 +6,7 @@ import sys
 from multiprocessing import Pool
 import numpy as np
 from PIL import Image, ImageDraw
-from clay import BAYER, Model, render
+from clay import BAYER, Model, render, seen_at
 from models import RAMPS, CAST, person, bolla, varnek
 from fx import fighter as timeline
 from pal import rgb, mix, up, save
@@ -82,6 +82,7 @@ def one(i):
 def fighter(j):
     """Pictures of an ally in battle: ready, hurt, down, item, strike, shot, volley, special."""
     kind, i = j
+    mounts = []
     for k in range(8):
         if kind == "main":
             n = NAMES[i]
@@ -89,10 +90,12 @@ def fighter(j):
             p = render(figure(n, **a), 96, 112, RAMPS, yaw=-(30, 38, 40, 22, 48, 44, 40, 20)[k], pitch=6 + 10 * (k == 2), scale=3.0 if n != "bolla" else 2.9,
                        cy=16.5 if k != 2 else 19, **KW)
         else:
-            m = varnek(i, sway=(0, 2, -4, 0, 1, .5, 1, 2)[k], ph=None, arm=(.1, .6, -.6, .2, 1.1, .6, .8, 1.3)[k])
-            p = render(m, 120, 136, RAMPS, yaw=-(34, 46, 36, 30, 50, 44, 40, 34)[k], pitch=8 + 8 * (k == 2), scale=2.1, cy=29, **KW)
+            m = varnek(i, sway=(0, 2, -4, 0, 1, .5, 1, 2)[k], ph=None, arm=(.1, .6, -.6, .2, 1.1, .6, .8, 1.3)[k], armed=False)
+            view = dict(yaw=-(34, 46, 36, 30, 50, 44, 40, 34)[k], pitch=8 + 8 * (k == 2), scale=2.1, cy=29)
+            p = render(m, 120, 136, RAMPS, **view, **KW)
+            mounts.append((*(round(v * 3) for v in seen_at(m.mount, **view)), (0, 10, 28, 4, -8, 0, -4, -14)[k]))
         save(up(p), os.path.join(C, "resources", "Effects_Enemy", "%s_%02d" % (kind, i), "%d.png" % k))
-    timeline("%s_%02d" % (kind, i), "chr_%s_%02d" % (kind, i), *((147, 190) if kind == "main" else (180, 270)))
+    timeline("%s_%02d" % (kind, i), "chr_%s_%02d" % (kind, i), *((147, 190) if kind == "main" else (180, 270)), mounts)
 
 
 def run(j):

@@ -19,9 +19,11 @@ class Effect:
     def __init__(self):
         self.parts, self.actions = [], []
 
-    def part(self, name, sprite, order=0, blend=None, **particles):
-        """A part of the effect; further values make it a fountain of particles."""
-        d = dict(name=name, sprite=sprite)
+    def part(self, name, sprite=None, order=0, blend=None, **particles):
+        """A part of the effect; further values make it a fountain of particles. The game gives a picture to one without."""
+        d = dict(name=name)
+        if sprite:
+            d["sprite"] = sprite
         if order:
             d["order"] = order
         if blend:
@@ -50,17 +52,34 @@ class Effect:
 FEET = -141     # below a fighter's place, however large he is
 
 
-def figure(stem, feet, width, actions, n):
+def held(keys, feet, mounts):
+    """Keys of what is fixed to the body. It leaps with each new picture, while the body glides."""
+    def place(t, k, x, y, q):
+        right, up, turn = mounts[k]
+        return t, dict(pos=(round(x + right * (1 + q)), round(FEET + (feet + up) * (1 - q) + y)), scale=(1. + q, 1. - q), rotation=turn)
+    track = []
+    for before, key in zip([None, *keys], keys):
+        if before and before[1] != key[1]:
+            track.append(place(key[0] - .01, before[1], *key[2:]))
+        track.append(place(*key))
+    return track
+
+
+def figure(stem, feet, width, actions, n, mounts=None):
     """Timeline of a fighter whose soles lie `feet` pixels below the middle of his pictures.
+
+    mounts: for each picture where a weapon is fixed, right of the middle and above it, and how it is turned.
 
     An action is (length, keys, events) and a key (time, picture, x, y, squash). Squashing keeps the soles on the ground.
     Action 1 is the hurt one: it begins with a flash."""
     p = "Effects_Enemy/%s/" % stem
     e = Effect().part("shadow", "ui/shadow_fighter", -1).part("body", p + "0").part("flash", p + "0", 1, "add")
+    if mounts:
+        e.part("weapon", order=2)
     for number, (length, keys, events) in enumerate(actions):
         body = [(t, dict(sprite=p + str(k), pos=(x, round(FEET + feet * (1 - q) + y)), scale=(1. + q, 1. - q))) for t, k, x, y, q in keys]
         ground = [(t, dict(pos=(x, FEET + 6), scale=(width / 216 * (1 - y / 300), width / 216))) for t, k, x, y, q in keys]
-        tracks = [("shadow", ground), ("body", body)]
+        tracks = [("shadow", ground), ("body", body)] + ([("weapon", held(keys, feet, mounts))] if mounts else [])
         if number == 1:
             tracks.append(("flash", [(t, dict(v, opacity=o)) for (t, v), o in zip(body, (1, .9, .3, 0))]))
         e.action(length, tracks, events)
@@ -83,7 +102,7 @@ def creature(stem, n, w, h):
         (36, [(0, 0, 0, 0, 0), (10, 5, 24, 0, .1), (14, 5, 24, 0, .12), (17, 5, -48, 9, -.08), (26, 0, -30, 0, 0), (36, 0, 0, 0, 0)], [])], n)
 
 
-def fighter(stem, n, feet, width):
+def fighter(stem, n, feet, width, mounts=None):
     """An ally who faces left. Picture k belongs to motion k: ready, hurt, down, item, strike, shot, volley, special."""
     figure(stem, feet, width, [
         (84, [(0, 0, 0, 0, 0), (42, 0, 0, 0, .018), (84, 0, 0, 0, 0)], []),
@@ -93,4 +112,4 @@ def fighter(stem, n, feet, width):
         (38, [(0, 0, 0, 0, 0), (10, 0, 42, 0, .08), (14, 4, -66, 30, -.06), (18, 4, -144, 0, .06), (27, 4, -135, 0, 0), (33, 0, -42, 15, 0), (38, 0, 0, 0, 0)], [(18, LINKED)]),
         (34, [(0, 5, 0, 0, 0), (9, 5, -24, 0, .04), (13, 5, -24, 0, .04), (15, 5, 39, 9, -.05), (22, 5, 30, 0, .02), (34, 5, 0, 0, 0)], [(14, LINKED)]),
         (42, [(0, 6, 0, 0, 0)] + [(8 + i * 3, 6, i * 3 + (18 if i % 2 else -6), 0, .02 * (i % 2)) for i in range(9)] + [(42, 6, 0, 0, 0)], [(11, LINKED)]),
-        (42, [(0, 7, 0, 0, 0), (11, 7, 0, 0, .12), (18, 7, 18, 60, -.1), (24, 7, 27, 63, 0), (31, 7, 21, 0, .08), (42, 7, 0, 0, 0)], [(18, LINKED)])], n)
+        (42, [(0, 7, 0, 0, 0), (11, 7, 0, 0, .12), (18, 7, 18, 60, -.1), (24, 7, 27, 63, 0), (31, 7, 21, 0, .08), (42, 7, 0, 0, 0)], [(18, LINKED)])], n, mounts)

@@ -54,8 +54,8 @@ VARNEK = [  # body, bands, arms, glow, kind
 ]
 
 
-def varnek(n, ph=None, sway=0.0, arm=0.0, rider=None, flag=True):
-    """A riding machine, about 40 wide and 46 high; ph is the walk phase."""
+def varnek(n, ph=None, sway=0.0, arm=0.0, rider=None, flag=True, armed=True):
+    """A riding machine, about 40 wide and 46 high; ph is the walk phase. One that isn't armed has a free mount for a gun."""
     v = VARNEK[n]
     c, b, A, g, kind = v["c"], v["b"], v["a"], v["g"], v["k"]
     m = Model()
@@ -117,6 +117,9 @@ def varnek(n, ph=None, sway=0.0, arm=0.0, rider=None, flag=True):
         if s < 0:
             for t in (-1, 1):
                 m.chain([hd, (hd[0] + t * 3.6, hd[1] - 3, hd[2]), (hd[0] + t * 1.2, hd[1] - 7, hd[2] - .5)], 1.9, .9, "iron")
+        elif not armed:
+            m.mount = hd
+            m.tor((hd[0], hd[1] - 2, hd[2]), 2.4, 1.2, b, rot_=(90, 0, 0), gloss=1)
         else:
             m.cyl((hd[0], hd[1] - 3, hd[2]), 2.9, 4.5, "iron", rot_=(90, 0, 0))
             m.tor((hd[0], hd[1] - 7.5, hd[2]), 2.7, .9, b, rot_=(90, 0, 0))

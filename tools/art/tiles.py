@@ -57,7 +57,7 @@ def looks():
                   [*kinds(nature.tuft, 2, "moss", 8), nature.tuft(1, "gold", 8), nature.tuft(3, "moss", 8, "coral"), nature.tuft(4, "sprout", 8, "cream"),
                    *kinds(nature.pebbles, 2, "stone"), nature.shell(2, 5, "amber")],
                   [(nature.tuft(i, "gold", 9, "glow"), "f0a040") for i in range(5)], woods_light(), 5),
-            "54502f 7c7440 a0904c bca85c d4c478", "7d6838 a08c40 c4ac50 e4d070", "14343f 1f5a62 3a8c82 8cc49c",
+            "585038 7c7450 a09664 c0b47c dccc98", "7d6838 a08c40 c4ac50 e4d070", "14343f 1f5a62 3a8c82 8cc49c",
             [(nature.kelp(1, 70, "olive"), 4, 58), (nature.kelp(3, 60, "olive"), 16, 61), (nature.bush(1, 7, "moss"), 8, 65)],
             town.lamp(), "101c28 1c3438 2f5048",
             [nature.tuft(1, "gold", 10), nature.tuft(2, "moss", 9, "coral"), nature.bush(1, 6, "moss"), nature.pebbles(1, "stone"),
@@ -130,15 +130,15 @@ def patterns(look):
             seen |= here
         colour = shades(tone, look.slabs) * light
         joints = ~seen & tight
-        colour[joints] = shades(np.full(TILE, .1), look.slabs)[joints] * light
+        colour[joints] = shades(np.full(TILE, .34), look.slabs)[joints] * light
         return pieces(colour, seen | joints, 1)
 
     slabs = laid([(0, 0, 14, 11), (15, 0, 24, 11), (0, 12, 9, 23), (10, 12, 24, 23)], 1)
-    cobbles = laid([(0, 0, 11, 7), (12, 1, 23, 8), (1, 8, 8, 15), (9, 9, 17, 15), (18, 9, 24, 16), (0, 16, 12, 23), (13, 16, 23, 23)], 2)
+    cobbles = laid([(0, 0, 11, 7), (12, 1, 23, 8), (1, 8, 8, 15), (9, 9, 17, 15), (18, 9, 24, 16), (0, 16, 12, 23), (13, 16, 23, 23)], 1.2)
     stepping = laid([(1, 2, 14, 11), (11, 13, 23, 21)], 3.4, False)
-    blades = grain(TILE, .9, 1.3, 5) + grain(TILE, 4, 3, 6) * .7 > .1
+    cushions = np.min([np.hypot((X - x) / 1.4, Y - y) / size for x, y, size in ((5, 5, 3.2), (17, 4, 2.2), (12, 13, 3.4), (20, 17, 2.6), (4, 19, 2))], 0)
     growth = shades(grounds.grass(TILE), look.growth) * .55 + shades(grounds.grass(TILE), look.floor.base.colours) * .45
-    tufts = pieces(growth * light, blades & (np.hypot(X - 12, Y - 12) < 12.5), 1)
+    tufts = pieces(growth * light, cushions + grain(TILE, .8, .8, 5) * .5 < 1, 1)
     return [slabs, tufts, cobbles, stepping]
 
 
