@@ -56,7 +56,7 @@ def looks():
             Floor(woods["moss"], [(woods["straw"], .42), (woods["track"], .26), (woods["mud"], .6)],
                   [*kinds(nature.tuft, 2, "moss", 8), nature.tuft(1, "gold", 8), nature.tuft(3, "moss", 8, "coral"), nature.tuft(4, "sprout", 8, "cream"),
                    *kinds(nature.pebbles, 2, "stone"), nature.shell(2, 5, "amber")],
-                  [(nature.tuft(i, "gold", 9, "glow"), "f0a040") for i in range(5)], woods_light(), 5),
+                  [(nature.tuft(i, "gold", 9, "glow"), "f0a040") for i in range(5)], replace(kelp_woods.LIGHT, shade=(.56, .55, .68)), 5),
             "585038 7c7450 a09664 c0b47c dccc98", "7d6838 a08c40 c4ac50 e4d070", "14343f 1f5a62 3a8c82 8cc49c",
             [(nature.kelp(1, 70, "olive"), 4, 58), (nature.kelp(3, 60, "olive"), 16, 61), (nature.bush(1, 7, "moss"), 8, 65)],
             town.lamp(), "101c28 1c3438 2f5048",
@@ -92,11 +92,7 @@ def looks():
     }
 
 
-def woods_light():
-    return replace(kelp_woods.LIGHT, shade=(.56, .55, .68))
-
-
-def lit(floor, sun=.7):
+def lit(floor, sun=.95):
     return np.float32(floor.light.shade) + np.float32(floor.light.sun) * sun
 
 
@@ -235,18 +231,19 @@ def make(name, look):
     write_tile_set("undertow_" + name, sheet, kinds_of, films, covers)
 
 
-def lay(name, look):
-    """The painted ground, over the whole of the largest floor."""
-    save_indexed(opaque(floors.paint(look.floor)), os.path.join(RESOURCES, "Effects", f"undertow_{name}.png"))
+def lay(name, colour, blend=None):
+    """A picture over the whole of the largest floor."""
+    save_indexed(opaque(colour), os.path.join(RESOURCES, "Effects", name + ".png"))
     effect, tracks = Effect(), []
     for i in range(9):
         place = (floors.SIDE * (i % 3) + floors.SIDE // 2, -floors.SIDE * (i // 3) - floors.SIDE // 2)
-        effect.part(f"ground{i}", f"Effects/undertow_{name}")
-        tracks.append((f"ground{i}", [(0, dict(pos=place)), (1200, dict(pos=place))]))
-    effect.action(1200, tracks).save("Effects", f"undertow_{name}_Control")
+        effect.part(f"part{i}", "Effects/" + name, blend=blend)
+        tracks.append((f"part{i}", [(0, dict(pos=place)), (1200, dict(pos=place))]))
+    effect.action(1200, tracks).save("Effects", name + "_Control")
 
 
 if __name__ == "__main__":
     for name, look in looks().items():
         make(name, look)
-        lay(name, look)
+        lay("undertow_" + name, floors.paint(look.floor))
+        lay(f"undertow_{name}_light", floors.dapples(look.floor), "multiply")

@@ -56,7 +56,7 @@ def paint(floor):
     things = [(floor.things[i % len(floor.things)], x, y) for i, (x, y) in enumerate(places[:int(len(places) * .62)])]
     things = sorted(things + [(thing, x, y) for thing, _, x, y in lamps], key=lambda t: t[2])
 
-    sun = 1 - floor.light.clouds * banded(np.clip(drift(40, 26, floor.seed + 90) * 1.3 + .4, 0, 1), 4)
+    sun = np.ones(SIZE, np.float32)
     for thing, x, y in things:
         _, at = onto(SIZE, thing.shadow > 0, x, y, thing.shadow_origin)
         sun[at] = np.minimum(sun[at], .1)
@@ -72,3 +72,10 @@ def paint(floor):
         lit = np.where(thing.glows[part][:, None], 1, np.maximum(light[at], .8))
         colour[at] = thing.colour[part] * lit
     return colour
+
+
+def dapples(floor):
+    """What clouds leave of the light, to be multiplied with all that lies there."""
+    clouds = floor.light.clouds * banded(np.clip(drift(40, 26, floor.seed + 90) * 1.3 + .4, 0, 1), 4)[..., None]
+    taken = np.float32(floor.light.sun) / (np.float32(floor.light.shade) + floor.light.sun)
+    return (1 - clouds * (taken + taken.mean()) / 2) * 255  # half grey, or lamps would lose their warmth
