@@ -6,6 +6,7 @@
 
 #include "engine/device/input_feed.h"
 #include "engine/device/window.h"
+#include "engine/device/window_input.h"
 
 namespace {
 using Input::Phase;
@@ -189,6 +190,10 @@ float Input::axis(std::string_view name) {
 
 const std::vector<std::string>& Input::joystickNames() {
   return state.joysticks;
+}
+
+void Input::vibrate(float heavy, float light, float seconds) {
+  WindowInput::vibrate(heavy, light, seconds);
 }
 
 bool Input::key(std::string_view name) {

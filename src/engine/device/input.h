@@ -27,6 +27,10 @@ float axis(std::string_view name);
 const std::vector<std::string>& joystickNames();
 inline constexpr std::string_view kKeyboard = "Keyboard";
 
+// Shakes the joysticks that can do so, that long or until the next call. The strengths of the heavy
+// motor and of the light one go from 0 to 1.
+void vibrate(float heavy, float light, float seconds);
+
 bool key(std::string_view name);  // held, by its printed name: "A", "Left", "F5"
 bool back();                      // the phone's back key, or Escape
 

@@ -56,6 +56,8 @@ void noteWindowEvent(uint8_t event) {
   if (event == SDL_WINDOWEVENT_SHOWN || event == SDL_WINDOWEVENT_RESTORED) Window::setHidden(false);
   if (event == SDL_WINDOWEVENT_HIDDEN || event == SDL_WINDOWEVENT_MINIMIZED)
     Window::setHidden(true);
+  // Whoever has the input now doesn't tell when a finger or button is lifted.
+  if (event == SDL_WINDOWEVENT_FOCUS_LOST) WindowInput::cancelTouches();
 }
 
 void openWindow(const EngineOptions& options) {

@@ -185,6 +185,15 @@ void WindowInput::readPads() {
   InputFeed::joystickAxis("8thAxis", pushed(SDL_CONTROLLER_AXIS_TRIGGERRIGHT));
 }
 
+void WindowInput::vibrate(float heavy, float light, float seconds) {
+  auto strength = [](float rate) {
+    return static_cast<uint16_t>(std::clamp(rate, 0.0f, 1.0f) * 65535);
+  };
+  const auto time = static_cast<uint32_t>(std::max(seconds, 0.0f) * 1000);
+  for (SDL_GameController* pad : pads)
+    SDL_GameControllerRumble(pad, strength(heavy), strength(light), time);
+}
+
 void WindowInput::cancelTouches() {
   for (size_t i = 0; i < fingers.size(); ++i) InputFeed::touchCancel(static_cast<int>(i));
   fingers.clear();

@@ -7,5 +7,6 @@ void open();
 void close();
 void take(const SDL_Event& event);
 void readPads();  // once a frame
+void vibrate(float heavy, float light, float seconds);
 void cancelTouches();
 }  // namespace WindowInput

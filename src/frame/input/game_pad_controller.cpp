@@ -200,9 +200,8 @@ void GamePadController::PadSetVibration() {
 }
 
 void GamePadController::PadSetVibration(int large, int small, float time) {
-  vibrationLargeMotor = large;
-  vibrationSmallMotor = small;
   vibrationTimer = time;
+  Input::vibrate(static_cast<float>(large) / 255, static_cast<float>(small) / 255, time);
 }
 
 void GamePadController::VibrationProc(float delta) {

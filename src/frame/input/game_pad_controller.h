@@ -171,10 +171,10 @@ class GamePadController {
   static void SetConfig(int keyIndex, int setKey);
   static void ResetConfig(int key) { SetConfig(key, key); }
 
-  // --- vibration, from 0 to 10. It is kept, and sent to no device.
+  // --- vibration. The default has motors from 0 to 10, and its time in twentieths of a second.
   static void PadSetDefaultVibrationSetting(int large, int small, int time);
   static void PadSetVibration();
-  static void PadSetVibration(int large, int small, float time);
+  static void PadSetVibration(int large, int small, float time);  // from 0 to 255, and seconds
 
   static std::string KeyStateLog();
 
@@ -188,7 +188,6 @@ class GamePadController {
   static inline std::array<float, Key::Max> keyPressTimerArray{};  // how long it is held
   static inline int vibrationDefaultLargeMotor = 7, vibrationDefaultSmallMotor = 6,
                     vibrationDefaultTime = 3;
-  static inline int vibrationLargeMotor = 0, vibrationSmallMotor = 0;
   static inline float vibrationTimer = 0;
 };
 

@@ -133,13 +133,19 @@ TEST_F(Buttons, RepeatWhileTheyAreHeld) {
   EXPECT_EQ(ends, 1);
 
   touch(placeOf(b.object()));
+  b.onPause(true);
+  EXPECT_EQ(ends, 2) << "the system has taken the finger away";
+  release();
+  EXPECT_EQ(ends, 2);
+
+  touch(placeOf(b.object()));
   b.object().setActive(false);
   release();
   b.object().setActive(true);
   repeats = 0;
   wait(1);
   EXPECT_EQ(repeats, 0) << "a hidden button must not stay pressed";
-  EXPECT_EQ(ends, 2);
+  EXPECT_EQ(ends, 3);
 }
 
 TEST_F(Buttons, DarkenWithAllThatLiesOnThem) {

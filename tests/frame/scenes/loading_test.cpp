@@ -2,6 +2,7 @@
 #include "frame/scenes/base_scene.h"
 #include "frame/scenes/fps_manager.h"
 #include "frame/scenes/loading_manager.h"
+#include "frame/scenes/ui_view_used_memory.h"
 #include "frame/windows/ui_manager.h"
 #include "game.h"
 #include "progress/save_data_manager.h"
@@ -79,6 +80,19 @@ TEST_F(LoadingTest, AScreenThatIsKeptUpGoesOnWithTheNextRun) {
   EXPECT_FALSE(loading->IsCanvasExist());
 }
 
+TEST_F(LoadingTest, TheTextNamesTheCountAndGrowsDots) {
+  loading->InitFunc(false, true);
+  loading->PlayFunc(3, 10);
+  const Text& text = *component<LoadingCanvas>().LoadText;
+  const std::string count = text.text();
+  EXPECT_TRUE(count.ends_with(" 3/10")) << count;
+  for (const char* dots : {"..", "...", ".", ".."}) {
+    wait(0.27);
+    EXPECT_EQ(text.text(), count + dots);
+  }
+  EXPECT_FALSE(object("Loading/front/gauge").isActive());
+}
+
 TEST_F(LoadingTest, AnErrorInTheRoutineEndsTheRun) {
   run(
       []() -> Routine {
@@ -120,5 +134,29 @@ TEST_F(LoadingTest, PlayTimeCountsStallsButNoPauses) {
   Clock::instance().step(3600);
   step();
   EXPECT_EQ(save.User_GetPlayTime(), before + 3);
+}
+
+TEST_F(LoadingTest, TheUsedMemoryIsReadEverySixthFrame) {
+  auto& view = Object::create("memory").add<UIViewUsedMemory>();
+  step(5);
+  EXPECT_EQ(view.GetMemoryText(), "");
+  step();
+  float kilobytes = 0, megabytes = 0;
+  ASSERT_EQ(std::sscanf(view.GetMemoryText().c_str(), "%fKB  %fMB", &kilobytes, &megabytes), 2);
+  EXPECT_GT(megabytes, 1);
+  EXPECT_FLOAT_EQ(kilobytes, megabytes * 1024);
+}
+
+TEST_F(LoadingTest, ASecondManagerGoesAndANewOneTakesOver) {
+  auto& first = component<UIManager>();
+  Object::create("second").add<UIManager>();
+  step();
+  EXPECT_EQ(UIManager::Instance(), &first);
+  EXPECT_EQ(World::all<UIManager>(true).size(), 1);
+  EXPECT_TRUE(exists("second")) << "only the manager goes, not what carries it";
+  first.destroyNow();
+  EXPECT_EQ(UIManager::Instance(), nullptr);
+  auto& third = object("second").add<UIManager>();
+  EXPECT_EQ(UIManager::Instance(), &third);
 }
 }  // namespace

@@ -1,0 +1,67 @@
+#include <SDL.h>
+
+#include "engine/device/input.h"
+#include "support/game_test.h"
+
+namespace {
+using Input::Phase;
+
+// What the window tells reaches the frame.
+struct DeviceTest : GameTest {
+  void finger(uint32_t type, float x, float y) {
+    SDL_Event event{};
+    event.type = type;
+    event.tfinger.fingerId = 7;
+    event.tfinger.x = x;
+    event.tfinger.y = y;
+    SDL_PushEvent(&event);
+    step();
+  }
+  void mouse(uint32_t type, int x, int y) {
+    SDL_Event event{};
+    event.type = type;
+    if (type == SDL_MOUSEMOTION) {
+      event.motion.windowID = window;
+      event.motion.x = x;
+      event.motion.y = y;
+    } else {
+      event.button.windowID = window;
+      event.button.button = SDL_BUTTON_LEFT;
+      event.button.x = x;
+      event.button.y = y;
+    }
+    SDL_PushEvent(&event);
+    step();
+  }
+  uint32_t window = SDL_GetWindowID(SDL_GL_GetCurrentWindow());
+};
+
+TEST_F(DeviceTest, FingersAndTheMouseTouchPixels) {
+  const Vec2 size = Screen::size();
+  finger(SDL_FINGERDOWN, 0.25f, 0);
+  mouse(SDL_MOUSEBUTTONDOWN, 30, 20);
+  ASSERT_EQ(Input::touches().size(), 2);
+  EXPECT_EQ(Input::touches()[0].position, (Vec2{size.x / 4, size.y - 1}));
+  EXPECT_EQ(Input::touches()[1].position, (Vec2{30, size.y - 21}));
+  finger(SDL_FINGERUP, 0.25f, 0);
+  EXPECT_EQ(Input::touches()[0].phase, Phase::Ended);
+  mouse(SDL_MOUSEMOTION, 40, 20);
+  ASSERT_EQ(Input::touches().size(), 1);
+  EXPECT_EQ(Input::touches()[0].finger, 1);
+  EXPECT_EQ(Input::touches()[0].position, (Vec2{40, size.y - 21}));
+}
+
+TEST_F(DeviceTest, AWindowWithoutFocusHoldsNothing) {
+  mouse(SDL_MOUSEBUTTONDOWN, 30, 20);
+  SDL_Event event{};
+  event.type = SDL_WINDOWEVENT;
+  event.window.windowID = window;
+  event.window.event = SDL_WINDOWEVENT_FOCUS_LOST;
+  SDL_PushEvent(&event);
+  step();
+  ASSERT_EQ(Input::touches().size(), 1);
+  EXPECT_EQ(Input::touches()[0].phase, Phase::Cancelled);
+  mouse(SDL_MOUSEMOTION, 40, 20);  // the button is still down
+  EXPECT_TRUE(Input::touches().empty());
+}
+}  // namespace
