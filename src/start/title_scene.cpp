@@ -268,6 +268,7 @@ void TitleScene::Main_GotoMap(int load) {
 void TitleScene::Load_Start() {
   m_turn_state = TURN_MAP_LOAD_AFTER;
   m_torvu_news->RequestDestroy();
+  m_torvu_news->destroy();  // else it would come back over the loading screen after a pause
   auto* loading = Util_Game::GetSingletonObjectComponent<LoadingManager>();
   loading->InitFunc(true, false);
   loading->SetFunc(

@@ -15,12 +15,12 @@
 using namespace LocaleTextNames;
 
 namespace {
-// A question over the menu, with the cursor on "no". The back key and a touch beside it mean no.
+// A question over the menu, with the cursor on "no". The back key means no, too.
 void Ask(int text, int yes, const Action& func_yes, int no, const Action& func_no,
          const Action& after) {
   UIManager::Instance()->SysMes_Register(GetLocaleText(text), SysMesController::eSceneType::Other,
                                          2, GetLocaleText(yes), func_yes, GetLocaleText(no),
-                                         func_no, after, false, true, false, true, 1, false, false);
+                                         func_no, after, true, true, true, true, 1, false, false);
 }
 
 // A screen of its own, or none when its layout is not what it should be.

@@ -3,10 +3,14 @@
 #include "data/content_groups.h"
 #include "engine/assets/delivery.h"
 #include "engine/base/data_folder.h"
+#include "engine/device/platform.h"
+#include "engine/device/window.h"
 #include "field/map_scene.h"
 #include "frame/scenes/loading_manager.h"
+#include "frame/windows/ui_manager.h"
 #include "game.h"
 #include "progress/save_data_manager.h"
+#include "progress/user_cache_manager.h"
 #include "start/dl_scene.h"
 #include "start/init_scene.h"
 #include "start/title_scene.h"
@@ -74,6 +78,21 @@ struct StartTest : GameTest {
     for (const char* name : {"continue", "new", "load", "options", "debug"})
       if (shown(std::string("Main/menu/column/") + name)) buttons += std::string(name) + " ";
     return buttons;
+  }
+  // Presses a button and lets what it opens come in.
+  void click(const std::string& button) {
+    tap(object(button));
+    wait(0.7);
+  }
+  static bool asks() { return UIManager::Instance()->SysMes_IsEnabled(); }
+  // A later start, with an autosave.
+  void openMenuWithGame() {
+    begin();
+    acceptDownload();
+    openMenu();
+    saveGame();
+    begin();
+    openMenu();
   }
   void saveGame() {
     SaveDataManager& save = *SaveDataManager::Instance();
@@ -154,10 +173,6 @@ TEST_F(StartTest, TheScreensOfTheMenuLeadBackToIt) {
   begin();
   openMenu();
 
-  auto click = [&](const char* button) {
-    tap(object(button));
-    wait(0.7);
-  };
   click("Main/menu/column/load");
   click("rows/1");  // selects
   click("rows/1");
@@ -174,6 +189,82 @@ TEST_F(StartTest, TheScreensOfTheMenuLeadBackToIt) {
   click("canvas_config/root/panel_back_btn/back_btn");
   EXPECT_FALSE(exists("canvas_config"));
   EXPECT_EQ(menu(), "continue new load options ");
+}
+
+TEST_F(StartTest, ANewGameOverAnotherAsksAndMaySkipTheOpening) {
+  openMenuWithGame();
+  SaveDataManager::Instance()->Sys_SetOpeningSkip_OK(true);
+  click("Main/menu/column/new");
+  tap(Vec2{5, 5});
+  EXPECT_TRUE(asks()) << "a touch beside it is no answer";
+  press("Escape");
+  wait(0.7);
+  EXPECT_FALSE(asks());
+
+  click("Main/menu/column/new");
+  click("Canvas_SysMes/window/buttons/yes");
+  EXPECT_TRUE(shown("OpeningSkip/window"));
+  press("Escape");
+  wait(0.7);
+  EXPECT_FALSE(shown("OpeningSkip/window"));
+  EXPECT_EQ(turn(), TitleScene::TURN_MAIN);
+
+  click("Main/menu/column/new");
+  click("Canvas_SysMes/window/buttons/yes");
+  click("OpeningSkip/window/yes");
+  const std::string& map = UserCacheManager::Instance()->m_map_name;
+  stepUntil([&] { return !map.empty(); });
+  EXPECT_EQ(map, "T00_A_オルナ");
+}
+
+TEST_F(StartTest, TheBackKeyAsksBeforeItEndsTheGame) {
+  openMenuWithGame();
+  for (const char* answer : {"no", "yes"}) {
+    press("Escape");
+    wait(0.7);
+    EXPECT_TRUE(asks());
+    click(std::string("Canvas_SysMes/window/buttons/") + answer);
+    EXPECT_FALSE(asks());
+    EXPECT_EQ(Engine::quitting(), std::string(answer) == "yes");
+  }
+}
+
+TEST_F(StartTest, TheNewsLieOverTheMenuOnly) {
+  struct News : Platform {
+    void showNews(bool, int, int) override { shown = true; }
+    void hideNews() override { shown = false; }
+    bool newsWantsReopening() override { return std::exchange(reopen, false); }
+    bool shown = false, reopen = false;
+  };
+  News& news = *new News;
+  Platform::set(std::unique_ptr<Platform>(&news));
+  auto pause = [&] {  // after which the news come by themselves
+    Window::setHidden(true);
+    step();
+    EXPECT_FALSE(news.shown);
+    Window::setHidden(false);
+    step(3);
+  };
+  openMenuWithGame();
+  EXPECT_TRUE(news.shown);
+  pause();
+  EXPECT_TRUE(news.shown);
+  news.reopen = true;
+  press("Escape");
+  wait(0.7);
+  EXPECT_FALSE(asks()) << "the key was for the news";
+
+  click("Main/menu/column/load");
+  pause();
+  EXPECT_FALSE(news.shown);
+  click("canvas_save/back");
+  EXPECT_TRUE(news.shown);
+
+  tap(object("Main/menu/column/continue"));
+  stepUntil([] { return turn() == TitleScene::TURN_MAP_LOAD_AFTER; });
+  pause();
+  EXPECT_FALSE(news.shown);
+  Platform::set(nullptr);
 }
 
 TEST_F(StartTest, AFailedDownloadEndsTheGame) {
