@@ -64,4 +64,17 @@ TEST_F(DeviceTest, AWindowWithoutFocusHoldsNothing) {
   mouse(SDL_MOUSEMOTION, 40, 20);  // the button is still down
   EXPECT_TRUE(Input::touches().empty());
 }
+
+TEST_F(DeviceTest, KeysHaveTheirPrintedNames) {
+  for (auto [code, name] :
+       {std::pair{SDLK_AC_BACK, "Escape"}, {SDLK_a, "A"}, {SDLK_KP_ENTER, "Keypad Enter"}})
+    for (const bool down : {true, false}) {
+      SDL_Event event{};
+      event.type = down ? SDL_KEYDOWN : SDL_KEYUP;
+      event.key.keysym.sym = code;
+      SDL_PushEvent(&event);
+      step();
+      EXPECT_EQ(Input::key(name), down) << name;
+    }
+}
 }  // namespace

@@ -13,6 +13,7 @@
 #include "progress/user_cache_manager.h"
 #include "start/dl_scene.h"
 #include "start/init_scene.h"
+#include "start/logo_scene.h"
 #include "start/title_scene.h"
 #include "support/game_test.h"
 
@@ -104,6 +105,23 @@ struct StartTest : GameTest {
 
   fs::path server = DataFolder::path() / "server";
 };
+
+TEST_F(StartTest, LogosFollowOneAnother) {
+  begin();
+  stepUntil([] { return World::first<LogoScene>(); });
+  auto& logos = Assets::resource<LogoSceneObject>("Settings/LogoSceneObject").Logos;
+  logos.push_back(logos.front());
+  std::vector<double> times;  // when one came or went
+  const double start = Time::real();
+  for (bool shown = false; !World::first<DLScene>(); step())
+    if (shown != !object("Logo/logos").children().empty()) {
+      shown = !shown;
+      times.push_back(Time::real() - start);
+    }
+  const double expected[] = {0.5, 1.5, 1.75, 2.75};
+  ASSERT_EQ(times.size(), std::size(expected));
+  for (size_t i = 0; i < times.size(); ++i) EXPECT_NEAR(times[i], expected[i], 0.1);
+}
 
 TEST_F(StartTest, TheFirstStartLeadsThroughTheDownloadToANewGame) {
   begin();

@@ -3,6 +3,7 @@
 #include "events/interpreter/event_manager.h"
 #include "frame/publisher/admob_manager.h"
 #include "frame/publisher/torvu_news.h"
+#include "frame/publisher/torvu_services.h"
 #include "support/game_test.h"
 
 namespace {
@@ -19,6 +20,11 @@ struct Phone : Platform {
   }
   void hideNews() override { log += "hide "; }
   bool newsWantsReopening() override { return reopen; }
+  void showPrivacyChoice() override { log += "privacy "; }
+  void sendMail(const std::string& address, const std::string& subject,
+                const std::string& text) override {
+    log += fmt::format("mail '{}' {} '{}'", address, subject, text);
+  }
   bool network = false, reopen = false;
   int showing = -1;
   std::string log;
@@ -83,5 +89,11 @@ TEST_F(PublisherTest, NewsAreShownAndHiddenOnce) {
   news.Show(true);
   EXPECT_TRUE(news.Reset());
   EXPECT_EQ(phone->log, "show true " + place + "hide show false " + place);
+}
+
+TEST_F(PublisherTest, TheOptionsOpenThePhonesOwnWindows) {
+  TorvuEula::ShowPrivacy();
+  TorvuOtoiawase::Otoiawase();
+  EXPECT_EQ(phone->log, "privacy mail '' EBB_EMBER ''");
 }
 }  // namespace
