@@ -315,5 +315,10 @@ TEST_F(StartTest, DecliningTheDownloadAsksAgain) {
   wait(0.2);
   EXPECT_TRUE(shown("DownLoad/windows/check"));
   EXPECT_FALSE(Engine::quitting());
+  press("Escape");
+  wait(0.2);
+  tap(object("DownLoad/windows/exit/window/yes"));
+  wait(0.2);
+  EXPECT_TRUE(Engine::quitting());
 }
 }  // namespace

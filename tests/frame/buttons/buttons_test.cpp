@@ -62,6 +62,7 @@ TEST_F(Buttons, KeepTheLastClickOfEachKind) {
 TEST_F(Buttons, AreLockedForFingersButNotForKeys) {
   canvas(button("row", "Btn_Default action='select' select='7'"));
   ui->SetEventSystemEnable(false);
+  EXPECT_FALSE(ui->GetEventSystemEnable());
   tap(object("row"));
   EXPECT_EQ(clicked(), "-");
   UIManager::RequestBtnClick(&object("row"));
@@ -132,10 +133,13 @@ TEST_F(Buttons, RepeatWhileTheyAreHeld) {
   release();
   EXPECT_EQ(ends, 1);
 
-  touch(placeOf(b.object()));
+  repeats = 0;
+  UIManager::RequestBtnDown(&b.object());
+  wait(0.6);
+  EXPECT_GT(repeats, 0);
   b.onPause(true);
-  EXPECT_EQ(ends, 2) << "the system has taken the finger away";
-  release();
+  EXPECT_EQ(ends, 2) << "nobody tells when the finger was lifted";
+  b.onPause(false);
   EXPECT_EQ(ends, 2);
 
   touch(placeOf(b.object()));

@@ -103,6 +103,13 @@ TEST_F(MessageBox, RunsTheChosenActionAndThenTheOneAfter) {
   key("C");
   EXPECT_EQ(said, "no after ");
   EXPECT_EQ(closed, 8);
+  ask(false);
+  ui->SysMes_SetHKBackBtnSkip();
+  key("C");
+  EXPECT_EQ(said, "");
+  EXPECT_TRUE(ui->SysMes_Finish(true, false));  // as an automatic battle does
+  EXPECT_EQ(said, "yes after ");
+  EXPECT_FALSE(ui->SysMes_IsEnabled());
 
   int sel, uniq, group;
   ui->GetAllBtnEvt(sel, uniq, group);
