@@ -46,8 +46,10 @@ bool CharacterManager::Evt_MainProc() {
         evt_m);
     return true;
   }
+  // What stands before the leader is checked first.
+  const bool busy = m_trsr_around_alive || m_varnek_around_alive;
   EventController* facing = Registry::at(m_evts, m_evt_face_evt_dir_p);
-  if (facing && m_main_ctrl && !m_trsr_around_alive) facing->Emo_StartTouchProc(*m_main_ctrl, true);
+  if (facing && m_main_ctrl && !busy) facing->Emo_StartTouchProc(*m_main_ctrl, true);
   return false;
 }
 

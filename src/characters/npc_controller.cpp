@@ -154,8 +154,9 @@ void NPCController::Anim_SetXml(Qv_XmlAnim_Data* xml) {
 
 void NPCController::Anim_SetViewEnable(bool active) {
   if (m_anim_ctrl) m_anim_ctrl->SetViewEnable(active);
-  if (auto* cache = UserCacheManager::Instance()) cache->Light_SetShadowEnable(object(), active);
-  if (m_shadow) m_shadow->setEnabled(active && m_shadow_enable);
+  const bool shadow = active && m_shadow_enable;
+  if (auto* cache = UserCacheManager::Instance()) cache->Light_SetShadowEnable(object(), shadow);
+  if (m_shadow) m_shadow->setEnabled(shadow);
 }
 
 void NPCController::Anim_SetLightShadowActive() {

@@ -19,9 +19,11 @@ float Cells(int count) {
   return static_cast<float>(count) * CELL;
 }
 
-// Cells of the map's grid, whose rows go downwards.
+// Rows of the map's grid go downwards.
 Rect MapRect(int x, int y, int w, int h) {
-  return {Cells(x), -Cells(y + h), Cells(w), Cells(h)};
+  Rect rect = Util_Game::ConvertGridToMapRect(x, y, w, h);
+  rect.y = -rect.max().y;
+  return rect;
 }
 }  // namespace
 
@@ -108,6 +110,7 @@ void NPCController::Move_SetTargetPosition(Vec2 pos, int dir_fix, bool evt) {
   m_move_tgt_pos = pos;
   m_move_tgt_exist = true;
   m_move_evt = evt;
+  m_move_esc_enable = false;  // or it would go on running from the leader
   Anim_Walk(dir_fix == -1 ? (pos - object().worldPosition()).normalized()
                           : eAnimDirExtension::GetVector(dir_fix));
 }

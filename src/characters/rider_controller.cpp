@@ -83,6 +83,5 @@ void RiderController::Minmap_Create(MapScene& map) const {
 }
 
 void RiderController::Minmap_Upd(MapScene& map) const {
-  if (map.Widgets().Minimap().IconSearchP(Minmap_GetIconID()) == -1) return Minmap_Create(map);
-  map.Widgets().Minimap().IconUpd(Minmap_GetIconID(), object().worldPosition(), {}, GetIconType());
+  map.Widgets().Minimap().IconShow(Minmap_GetIconID(), object().worldPosition(), {}, GetIconType());
 }

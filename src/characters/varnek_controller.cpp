@@ -213,8 +213,7 @@ void VarnekController::Minmap_Create(MapScene& map) const {
 }
 
 void VarnekController::Minmap_Upd(MapScene& map) const {
-  if (map.Widgets().Minimap().IconSearchP(Minmap_GetIconID()) == -1) return Minmap_Create(map);
-  map.Widgets().Minimap().IconUpd(Minmap_GetIconID(), object().worldPosition(), {}, ICON_ID);
+  map.Widgets().Minimap().IconShow(Minmap_GetIconID(), object().worldPosition(), {}, ICON_ID);
 }
 
 void VarnekController::Minmap_Delete(MapScene& map) const {

@@ -184,5 +184,13 @@ TEST_F(EventControllerTest, OfSeveralTheNearestAheadStarts) {
   EXPECT_TRUE(characters.Evt_MainProc());
   EXPECT_TRUE(events.IsSameEvtPlaying("town", "gate"));
   EXPECT_FALSE(events.IsSameEvtPlaying("town", "side"));
+
+  events.DeleteAllEventer();
+  characters.Evt_Clear();
+  for (int i = 0; i < CharacterManager::EVT_CHECK_LEN; ++i)
+    make(side).object().setWorldPosition({0, 0.3f});
+  make(ahead).object().setWorldPosition({0, 0.1f});
+  EXPECT_TRUE(characters.Evt_MainProc());
+  EXPECT_TRUE(events.IsSameEvtPlaying("town", "side")) << "no more than five are compared";
 }
 }  // namespace

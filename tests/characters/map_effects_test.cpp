@@ -108,4 +108,53 @@ TEST_F(MapEffects, CanBeThePictureOfAPerson) {
   EXPECT_TRUE(effects.GetEffectObject(other, eCtrl::Map));
   EXPECT_EQ(World::all<EffectPlayer>().size(), 2u);
 }
+
+TEST_F(MapEffects, StayWithWhomTheyBelongTo) {
+  fillTable(data.m_map_eff, {{{"effect", "mist"}, {"traking", eMapEff_Traking::Player}}});
+  EffectManager& effects = *EffectManager::Instance();
+  auto add_at_leader = [&](bool follows) {
+    CharacterManager::sEffData eff;
+    eff.m_arr_p = eff.m_id = 0;
+    eff.m_pos = {1, 0};
+    eff.m_place = eMapEff_Place::Player;
+    eff.m_is_traking = follows;
+    eff.m_is_restart = !follows;
+    eff.m_ctrl_p = effects.Create(eCtrl::Map, *mist, {.loop = follows});
+    characters.Eff_Entry(eff);
+    return eff;
+  };
+  const CharacterManager::sEffData haze = add_at_leader(true), spark = add_at_leader(false);
+  auto at = [&](const CharacterManager::sEffData& eff) {
+    return effects.GetPosition(eff.m_ctrl_p, eCtrl::Map);
+  };
+  save.Sys_SetLowMode(SaveDataManager::eSys_LowMode::ON);
+  live(1);
+  EXPECT_TRUE(effects.GetViewList(haze.m_ctrl_p)->m_is_waiting);
+  save.Sys_SetLowMode(SaveDataManager::eSys_LowMode::OFF);
+  live(1);
+  EXPECT_FALSE(effects.GetViewList(haze.m_ctrl_p)->m_is_waiting);
+
+  MainPlayerController& leader = party({1, 1});
+  characters.Eff_BtlComeback();
+  EXPECT_EQ(at(haze), (Vec2{2, 1}));
+  leader.Move_SetPosition({3, 1});
+  live(10);
+  EXPECT_EQ(at(haze), (Vec2{4, 1}));
+  EXPECT_EQ(at(spark), (Vec2{2, 1}));
+  live(30);
+  EXPECT_EQ(at(spark), (Vec2{4, 1})) << "it has begun anew";
+
+  const NPCController& somebody = make(person(7, 3, 0));
+  characters.Eff_ChangeTrakingTgt(7);
+  EXPECT_EQ(at(haze), somebody.object().worldPosition() + Vec2(1, 0));
+  characters.Eff_ChangeTrakingTgt(8);  // nobody
+  EXPECT_EQ(at(haze), (Vec2{4, 1}));
+
+  characters.Eff_Remove(spark);
+  for (bool shown : {false, true}) {
+    characters.Eff_SetAllEnable(shown);
+    EXPECT_EQ(effects.GetEffectObject(haze.m_ctrl_p, eCtrl::Map)->isActive(), shown);
+  }
+  EXPECT_EQ(characters.m_effs, std::vector{haze});
+}
 }  // namespace

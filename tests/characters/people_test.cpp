@@ -100,6 +100,36 @@ TEST_F(People, RunFromTheLeaderAndRestThen) {
   EXPECT_GT(npc.object().worldPosition().x, cell(9, 0).x);
 }
 
+TEST_F(People, LeaveOffRunningWhenAScriptSendsThem) {
+  ground(std::vector<std::string>(2, std::string(20, '.')));
+  MapDataNPC record = person(1, 5, 0);
+  Move& move = record.m_move_ctrl;
+  move.m_enable = move.m_map_all_move = move.m_esc_enable = true;
+  move.m_esc_can_move_dis = 10;
+  NPCController& npc = make(record);
+  party(cell(4, 0));
+  live(20);
+  EXPECT_GT(npc.object().worldPosition().x, cell(5, 0).x);
+  characters.Npc_SetAutoCancel(1, true);
+  characters.NPC_SetMoveToPos(1, 6, 1, -1, true);
+  live(60);
+  EXPECT_EQ(npc.object().worldPosition(), cell(6, 1));
+}
+
+TEST_F(People, AShadowSlidesAwayFromItsPerson) {
+  Object& object = Object::create("person");
+  Object& shadow = Object::create("shadow", &object);
+  shadow.add<SpriteRenderer>();
+  object.add<NPCController>().Register(person(1, 0, 0), nullptr, nullptr, true, false, true, false);
+  characters.NPC_Shadow_SetSpeed(0, 1);
+  characters.NPC_Shadow_SetTarget(0, 0.6f, MapDataNPC::SHADOW_INIT_POS.y);
+  characters.NPC_Shadow_SetTarget(9, 0, 0);  // nobody
+  live(30);
+  EXPECT_NEAR(shadow.localPosition().x, 0.5f, 0.02f);
+  live(30);
+  EXPECT_EQ(shadow.localPosition(), (Vec2{0.6f, MapDataNPC::SHADOW_INIT_POS.y}));
+}
+
 TEST_F(People, GoWhereAScriptSendsThem) {
   ground({"......", "......"});
   make(person(7, 0, 0));

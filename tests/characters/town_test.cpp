@@ -1,5 +1,6 @@
 #include "characters/emotion_controller.h"
 #include "core/util_game.h"
+#include "field/widgets/map_minimap.h"
 #include "frame/windows/ui_manager.h"
 #include "support/field_test.h"
 
@@ -96,7 +97,7 @@ TEST_F(Town, VehiclesWaitInTheOpenOnly) {
 }
 
 TEST_F(Town, AVarnekOnTheWayOffersARide) {
-  visit({1});
+  MapScene& map = visit({1});
   const int here = data->Map_GetIDFromRes(cache->m_map_name);
   characters->Varnek_Create(2, here, leader() - Vec2{0, 0.3f}, true);
   characters->MainPlayer_SetDirection(Chara_GraphicInterface::ePlayDir::Down);
@@ -105,7 +106,12 @@ TEST_F(Town, AVarnekOnTheWayOffersARide) {
   EXPECT_TRUE(varnek.object().below<EmotionController>()->IsNowShow());
   EXPECT_FALSE(save->Vnk_IsEntry(2));
   screenshot("town_varnek");
-  varnek.Emo_TouchFuncStart(*characters->m_main_ctrl, false);
+  map.Widgets().Minimap().IconDelete(varnek.Minmap_GetIconID());
+  characters->Varnek_CreateMinimapIcon(map);
+  EXPECT_NE(map.Widgets().Minimap().IconSearchP(varnek.Minmap_GetIconID()), -1);
+  EXPECT_EQ(characters->Varnek_CheckTouchEmotions({}), -1);
+  characters->Varnek_StartTouchEmotion(characters->Varnek_CheckTouchEmotions(
+      varnek.object().below<EmotionController>()->GetSpriteBounds().center()));
   EXPECT_TRUE(save->Vnk_IsEntry(2));
   EXPECT_TRUE(UIManager::Instance()->SysMes_IsEnabled());
   step(30);

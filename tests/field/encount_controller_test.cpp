@@ -12,7 +12,8 @@ struct Encounters : ProgressTest {
     std::vector<TableRow> constants(45);
     for (size_t i = 28; i < 38; ++i) constants[i] = {{"value", 40}};
     fillTable(data.m_const, constants);
-    fillTable(data.m_encnt_tbl, {{{"ctrl", 9}, {"rate_type", 4}}, {{"ctrl", 3}, {"rate_type", 2}}});
+    fillTable(data.m_encnt_tbl,
+              {{{"ctrl", 9}, {"rate_type", 4}}, {{"ctrl", 3}, {"rate_type", 2}, {"rate", 1}}});
     fillTable(data.m_encnt_list, {{{"map", 1}, {"tbl", 3}, {"x", 2}, {"y", 2}, {"w", 2}, {"h", 2}},
                                   {{"map", 1}, {"tbl", 3}, {"disable_flg", 7}}});
     area.Register(1, false, 0);
@@ -38,6 +39,9 @@ TEST_F(Encounters, BelongToAPlaceAVehicleAndAFlag) {
   EXPECT_FALSE(area.IsEncNeed(there, eRider::Umi));
   events.ms_EV_EF_ON(7);
   EXPECT_FALSE(area.IsEncNeed(there, eRider::None));
+  EXPECT_EQ(CharacterManager::Instance()->Encnt_SerachBtlBG(eRider::None), -1);
+  events.ms_EV_EF_OFF(7);
+  EXPECT_EQ(CharacterManager::Instance()->Encnt_SerachBtlBG(eRider::None), 1);
   area.Register(0, false, 0);
   EXPECT_TRUE(area.IsEncNeed(here, eRider::None));
   EXPECT_FALSE(area.IsEncNeed(there, eRider::None));

@@ -1,8 +1,12 @@
+#include "characters/emotion_controller.h"
 #include "characters/move_camera.h"
+#include "characters/rider_ui_controller.h"
 #include "core/story_flags.h"
 #include "core/util_game.h"
 #include "data/constant_name.h"
+#include "field/objects/warp_contlloer.h"
 #include "field/riding/map_riding.h"
+#include "field/widgets/map_minimap.h"
 #include "frame/windows/ui_manager.h"
 #include "support/field_test.h"
 
@@ -123,6 +127,16 @@ TEST_F(Riding, TheBoatIsSteeredAndLandedByTapsAlone) {
   tap(object(OFF_BUTTON));
   staged();
   EXPECT_FALSE(save->User_IsRiderEnable());
+
+  go(16, 28);
+  Map_Minimap& minimap = map.Widgets().Minimap();
+  minimap.IconDelete(Map_Minimap::ICON_ID_RIDER_SEA);
+  characters->Rider_CreateMinimapIcon(map);
+  EXPECT_NE(minimap.IconSearchP(Map_Minimap::ICON_ID_RIDER_SEA), -1);
+  const Object& boat = *characters->Rider_GetObject(eRider::Umi);
+  tap(map.m_cam_main->worldToScreen(boat.below<EmotionController>()->GetSpriteBounds().center()));
+  staged();
+  EXPECT_EQ(save->User_GetRiderType(), eRider::Umi);
 }
 
 TEST_F(Riding, TheBalloonCrossesAllAndLandsOnOpenGroundOnly) {
@@ -241,6 +255,43 @@ TEST_F(Riding, TheDungeonVehicleComesAlongButNotIntoTown) {
   EXPECT_EQ(lookAt(0), cache->PartyXmls_GetOf(0));
 }
 
+TEST_F(Riding, EachVehicleIsCalledWhereItCanGo) {
+  using namespace RiderUIController;
+  enter(WORLD, 4);
+  stand(cell(16, 28));
+  EXPECT_FALSE(IsReleaseAll() || IsCanUseAll());
+  for (int flag :
+       {ConstantName::FLG_RIDER_RIKU, ConstantName::FLG_RIDER_UMI, ConstantName::FLG_RIDER_SORA})
+    flags().ms_EV_EF_ON(flag);
+  for (bool in_the_open : {true, false}) {
+    EXPECT_EQ(IsCanUse(eRider::Riku) && IsCanUse(eRider::Sora), in_the_open);
+    EXPECT_EQ(IsCanUseUmi(), in_the_open) << "before the sea";
+    EXPECT_EQ(IsCanUseAll(), in_the_open);
+    EXPECT_TRUE(IsReleaseAll() && IsRelease(eRider::Riku));
+    EXPECT_FALSE(IsRelease(eRider::Umi) || IsCanUse(eRider::Dungeon));
+    EXPECT_FALSE(IsReleaseDungeon() || IsCanUseDungeon());
+    if (in_the_open) enter(TOWN, 0);
+  }
+}
+
+TEST_F(Riding, FromTheAirOneWayLeadsOnAndFromTheSeaNone) {
+  MapScene& map = enter(TOWN, 0);
+  characters->Warp_Clear();
+  auto leadsOn = [&](int rider) {
+    save->User_SetRiderEnable(true, rider);
+    return characters->Warp_IsCollPlayer(map);
+  };
+  MapDataWarp everywhere;
+  everywhere.m_coll_rect_w = everywhere.m_coll_rect_h = 99;
+  everywhere.m_goto_map_name = TOWN;
+  for (int way = 1; way <= 34; ++way) {
+    EXPECT_FALSE(leadsOn(eRider::Sora));
+    Object::create("way").add<WarpContlloer>().Register(everywhere, false);
+  }
+  EXPECT_FALSE(leadsOn(eRider::Umi));
+  EXPECT_TRUE(leadsOn(eRider::Sora));
+}
+
 // --- Varnek
 
 struct VarnekRiding : Riding {
@@ -321,6 +372,56 @@ TEST_F(VarnekRiding, NobodyMountsFromAfar) {
   dismiss();
   EXPECT_FALSE(save->Chr_IsRideVarnek(1));
   EXPECT_TRUE(characters->Varnek_GetCtrl(1));
+
+  flags().ms_EV_EF_ON(ConstantName::FLG_GAME_CLEAR);  // now it can be stored
+  check(1);
+  dismiss();
+  EXPECT_FALSE(characters->Varnek_GetCtrl(1));
+  EXPECT_EQ(save->Vnk_GetMapID(1), ConstantName::VNK_GARRAGE_ID);
+}
+
+TEST_F(VarnekRiding, WhoRidesAnotherOneSwitchesOrStoresIt) {
+  give(0, 0);
+  give(1, 0);
+  enter(TOWN, 0);
+  characters->Varnek_Create(0, cache->m_map_id, square, true);
+  check(0);  // and not the thing behind the leader, which could be checked, too
+  const Vec2 before = leader();
+  screenshot("ride_varnek_switch");
+  dismiss();
+  EXPECT_EQ(save->Chr_GetVarnekID(0), 0);
+  EXPECT_EQ(lookAt(0), cache->VarnekXmls_Get(0));
+  EXPECT_TRUE(isAt(leader(), square));
+  EXPECT_FALSE(characters->Varnek_GetCtrl(0));
+  ASSERT_TRUE(characters->Varnek_GetCtrl(1));
+  EXPECT_TRUE(isAt(save->Vnk_GetPos(1), before));
+
+  stand(square, Dir::Up);
+  press("Return");
+  wait(0.8);
+  ASSERT_TRUE(asks());
+  press("Backspace");
+  stepUntil([] { return !asks(); }, 2);
+  EXPECT_EQ(save->Chr_GetVarnekID(0), 0);
+  EXPECT_FALSE(characters->Varnek_GetCtrl(1));
+  EXPECT_EQ(save->Vnk_GetMapID(1), ConstantName::VNK_GARRAGE_ID);
+}
+
+TEST_F(VarnekRiding, WhoStandsWhereItDoesNotFitCannotMount) {
+  give(1, 1);
+  enter(TOWN, 0);
+  characters->Varnek_Create(1, cache->m_map_id, square, true);
+  stand(square + Vec2{0, 0.3f});
+  characters->Party_GetFigure(1)->Move_SetPosition({-1, 1});  // beyond the walls
+  characters->Varnek_Get(0);
+  wait(0.3);
+  Group& widgets = MapScene::Live()->Widgets().UI_GetMapUIGroup();
+  EXPECT_EQ(widgets.opacity, 0);
+  dismiss();
+  EXPECT_EQ(widgets.opacity, 1);
+  EXPECT_TRUE(characters->Varnek_GetCtrl(1));
+  EXPECT_EQ(VarnekController::VarnekStore(1, false), 1);
+  EXPECT_EQ(save->Vnk_GetMapID(1), ConstantName::VNK_GARRAGE_ID);
 }
 
 TEST_F(VarnekRiding, OneInTheNextColumnIsNotAhead) {

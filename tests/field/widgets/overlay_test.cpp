@@ -53,5 +53,7 @@ TEST_F(Overlays, TheHoleFollowsTheLeaderOrAPerson) {
   person.object().destroyNow();
   step(2);
   expectHoleAt(place);
+  characters->ImgEff_SetEnable(false);
+  EXPECT_FALSE(overlay(0).object().isActive());
 }
 }  // namespace
