@@ -144,7 +144,7 @@ TEST_F(EventControllerTest, ATouchOnAFaintIconOnlyTurnsTheLeader) {
   EXPECT_EQ(leader.GetAnimDirection(), (Vec2{0, 1}));
   EXPECT_FALSE(events.IsSameEvtPlaying("town", "gate"));
   event.IsEventer(events);
-  event.Emo_StartTouchProc(leader, false);
+  characters.Evt_StartTouchEmotion(0);
   EXPECT_TRUE(events.IsSameEvtPlaying("town", "gate"));
 }
 

@@ -100,6 +100,18 @@ TEST_F(People, RunFromTheLeaderAndRestThen) {
   EXPECT_GT(npc.object().worldPosition().x, cell(9, 0).x);
 }
 
+TEST_F(People, RunAroundACorner) {
+  ground({"......", "...#..", "......"});
+  MapDataNPC record = person(1, 2, 1);
+  Move& move = record.m_move_ctrl;
+  move.m_enable = move.m_map_all_move = move.m_esc_enable = move.m_esc_other_stop = true;
+  NPCController& npc = make(record);
+  party(cell(1, 1));
+  live(10);
+  EXPECT_NEAR(npc.object().worldPosition().x, cell(2, 1).x, 0.001f);
+  EXPECT_GT(std::abs(npc.object().worldPosition().y - cell(2, 1).y), 0.1f);
+}
+
 TEST_F(People, LeaveOffRunningWhenAScriptSendsThem) {
   ground(std::vector<std::string>(2, std::string(20, '.')));
   MapDataNPC record = person(1, 5, 0);
@@ -116,11 +128,14 @@ TEST_F(People, LeaveOffRunningWhenAScriptSendsThem) {
   EXPECT_EQ(npc.object().worldPosition(), cell(6, 1));
 }
 
-TEST_F(People, AShadowSlidesAwayFromItsPerson) {
+TEST_F(People, PosesAndShadowsAreSetByHand) {
   Object& object = Object::create("person");
   Object& shadow = Object::create("shadow", &object);
   shadow.add<SpriteRenderer>();
-  object.add<NPCController>().Register(person(1, 0, 0), nullptr, nullptr, true, false, true, false);
+  auto& npc = object.add<NPCController>();
+  npc.Register(person(1, 0, 0), nullptr, nullptr, true, false, true, false);
+  npc.Anim_SetAction(3);
+  EXPECT_EQ(npc.Anim_GetCtrl()->AnimNumber, 3);
   characters.NPC_Shadow_SetSpeed(0, 1);
   characters.NPC_Shadow_SetTarget(0, 0.6f, MapDataNPC::SHADOW_INIT_POS.y);
   characters.NPC_Shadow_SetTarget(9, 0, 0);  // nobody

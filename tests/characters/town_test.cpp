@@ -109,6 +109,10 @@ TEST_F(Town, AVarnekOnTheWayOffersARide) {
   map.Widgets().Minimap().IconDelete(varnek.Minmap_GetIconID());
   characters->Varnek_CreateMinimapIcon(map);
   EXPECT_NE(map.Widgets().Minimap().IconSearchP(varnek.Minmap_GetIconID()), -1);
+  for (bool shown : {false, true}) {
+    characters->Varnek_SetAllVisual(shown);
+    EXPECT_EQ(varnek.GetAnimCtrl()->IsViewEnable(), shown);
+  }
   EXPECT_EQ(characters->Varnek_CheckTouchEmotions({}), -1);
   characters->Varnek_StartTouchEmotion(characters->Varnek_CheckTouchEmotions(
       varnek.object().below<EmotionController>()->GetSpriteBounds().center()));
