@@ -2,6 +2,8 @@
 
 #include <unistd.h>
 
+#include <set>
+
 #include "engine/assets/font.h"
 #include "engine/base/text_codec.h"
 #include "engine/draw/camera.h"
@@ -215,6 +217,22 @@ TEST_F(DrawTest, ACameraDrawsIntoATextureWithinTheCall) {
   EXPECT_EQ(row(2, {2, 17}), "ff0000 00ff00");
   EXPECT_EQ(row(17, {2, 17}), "0000ff ffffff");
   EXPECT_EQ(Camera::main()->targetSize(), Screen::size());
+}
+
+TEST_F(DrawTest, EdgesInATextureAreSmoothWithSeveralSamples) {
+  camera();
+  sprite("white", {"77", "77"});
+  layout(R"(<object scale="50" rotation="30"><SpriteRenderer sprite="white"/></object>)");
+  for (int samples : {1, 4}) {
+    auto texture = Texture::target(40, 40, samples);
+    Camera::main()->renderTo(*texture);
+    take(*texture);
+    std::set<std::string> shades;
+    for (int y = 0; y < 40; ++y)
+      for (int x = 0; x < 40; ++x) shades.insert(at(x, y));
+    EXPECT_EQ(shades.size() > 2, samples > 1);
+    EXPECT_EQ(at(20, 20), "ffffff");
+  }
 }
 
 TEST_F(DrawTest, ViewportsCutAndGroupsFadeWhatIsBelowThem) {

@@ -104,9 +104,11 @@ std::unique_ptr<Texture> Texture::fromPixels(int width, int height, const uint8_
   return texture;
 }
 
-std::unique_ptr<Texture> Texture::target(int width, int height) {
-  return std::unique_ptr<Texture>(
+std::unique_ptr<Texture> Texture::target(int width, int height, int samples) {
+  std::unique_ptr<Texture> texture(
       new Texture(Kind::Target, std::max(1, width), std::max(1, height)));
+  texture->samples_ = samples;
+  return texture;
 }
 
 std::unique_ptr<Texture> Texture::coverage(int width, int height) {
@@ -117,6 +119,8 @@ std::unique_ptr<Texture> Texture::coverage(int width, int height) {
 
 Texture::~Texture() {
   if (frame_) glDeleteFramebuffers(1, &frame_);
+  if (sampleFrame_) glDeleteFramebuffers(1, &sampleFrame_);
+  if (sampleBuffer_) glDeleteRenderbuffers(1, &sampleBuffer_);
   if (texture_) glDeleteTextures(1, &texture_);
 }
 
@@ -160,6 +164,31 @@ uint32_t Texture::deviceTexture() const {
 }
 
 uint32_t Texture::deviceFrame() const {
+  if (samples_ <= 1) return ownFrame();
+  if (sampleFrame_) return sampleFrame_;
+  int most = 0;
+  glGetIntegerv(GL_MAX_SAMPLES, &most);
+  glGenRenderbuffers(1, &sampleBuffer_);
+  glBindRenderbuffer(GL_RENDERBUFFER, sampleBuffer_);
+  glRenderbufferStorageMultisample(GL_RENDERBUFFER, std::min(samples_, most), GL_RGBA8, width_,
+                                   height_);
+  glGenFramebuffers(1, &sampleFrame_);
+  glBindFramebuffer(GL_FRAMEBUFFER, sampleFrame_);
+  glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_RENDERBUFFER, sampleBuffer_);
+  glClearColor(0, 0, 0, 0);
+  glClear(GL_COLOR_BUFFER_BIT);
+  return sampleFrame_;
+}
+
+void Texture::finishFrame() const {
+  if (!sampleFrame_) return;
+  const uint32_t own = ownFrame();
+  glBindFramebuffer(GL_READ_FRAMEBUFFER, sampleFrame_);
+  glBindFramebuffer(GL_DRAW_FRAMEBUFFER, own);
+  glBlitFramebuffer(0, 0, width_, height_, 0, 0, width_, height_, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+}
+
+uint32_t Texture::ownFrame() const {
   if (frame_) return frame_;
   uint32_t texture = deviceTexture();
   glGenFramebuffers(1, &frame_);
@@ -184,7 +213,7 @@ void Texture::update(int x, int y, int width, int height, const uint8_t* pixels)
 
 Bytes Texture::readPixels() const {
   Bytes rows(static_cast<size_t>(width_) * height_ * 4);
-  glBindFramebuffer(GL_FRAMEBUFFER, deviceFrame());
+  glBindFramebuffer(GL_FRAMEBUFFER, ownFrame());
   glPixelStorei(GL_PACK_ALIGNMENT, 1);
   glReadPixels(0, 0, width_, height_, GL_RGBA, GL_UNSIGNED_BYTE, rows.data());
   Bytes result = flipped(rows.data(), width_ * 4, height_);

@@ -18,8 +18,9 @@ class Texture final : public Asset {
   static std::unique_ptr<Texture> decode(const std::string& name, std::span<const uint8_t> bytes);
   static std::unique_ptr<Texture> standIn(const std::string& name);
   static std::unique_ptr<Texture> fromPixels(int width, int height, const uint8_t* rgba);
-  // A target that cameras can draw to.
-  static std::unique_ptr<Texture> target(int width, int height);
+  // A target that cameras can draw to. More samples a pixel smooth the edges of what they draw, as
+  // far as the device can.
+  static std::unique_ptr<Texture> target(int width, int height, int samples = 1);
   // White with one byte of opacity a pixel.
   static std::unique_ptr<Texture> coverage(int width, int height);
   ~Texture() override;
@@ -35,19 +36,22 @@ class Texture final : public Asset {
   Bytes readPixels() const;
 
   uint32_t deviceTexture() const;
-  uint32_t deviceFrame() const;
+  uint32_t deviceFrame() const;  // to draw to; what was drawn is there after finishFrame
+  void finishFrame() const;
 
  private:
   enum class Kind { Picture, Target, Coverage };
   Texture(Kind kind, int width, int height) : kind_(kind), width_(width), height_(height) {}
   void upload() const;
   void applySampling() const;
+  uint32_t ownFrame() const;
 
   Kind kind_;
-  int width_, height_;
+  int width_, height_, samples_ = 1;
   bool smooth_ = false, repeat_ = false;
   mutable Bytes pending_;  // rows from bottom to top, colours multiplied by opacity
   mutable uint32_t texture_ = 0, frame_ = 0;
+  mutable uint32_t sampleBuffer_ = 0, sampleFrame_ = 0;  // of a target with several samples
 };
 
 // A part of a texture that is drawn as one picture. As a resource "ui/panel" is a PNG of its own;

@@ -263,6 +263,7 @@ void drawCamera(const Camera& camera) {
     list.quad(picture, frame.view, {0, 0, 1, 1});
     device->finish();
   }
+  if (camera.target && !device->rehearsing) camera.target->finishFrame();
 }
 
 void drawWindow() {

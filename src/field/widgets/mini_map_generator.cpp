@@ -6,7 +6,12 @@
 #include "engine/scene/object.h"
 
 void MiniMapGenerator::fields(Fields& f) {
-  f("camera", m_cam)("divisor", m_rt_scale);
+  f("camera", m_cam)("divisor", m_rt_scale)("smooth", m_rt_filter);
+  f.oneOf("samples", m_rt_anti,
+          {{"1", RT_Anti::None},
+           {"2", RT_Anti::Sample2},
+           {"4", RT_Anti::Sample4},
+           {"8", RT_Anti::Sample8}});
 }
 
 void MiniMapGenerator::Generate() {
@@ -25,8 +30,9 @@ void MiniMapGenerator::Prepare(Vec2 pixels) {
   if (m_sprite && m_sprite->texture->width() == width && m_sprite->texture->height() == height)
     return;
   Release();
-  Texture& picture = Assets::keep(Texture::target(width, height), "minimap");
-  picture.setSmooth(true);
+  Texture& picture =
+      Assets::keep(Texture::target(width, height, static_cast<int>(m_rt_anti)), "minimap");
+  picture.setSmooth(m_rt_filter);
   m_sprite = &Assets::keep(Sprite::of(picture), "minimap");
 }
 

@@ -11,10 +11,14 @@ class MiniMapGenerator final : public Component {
   Sprite* GetSprite() const { return m_sprite; }  // none before the first map
 
  private:
+  enum class RT_Anti { None = 1, Sample2 = 2, Sample4 = 4, Sample8 = 8 };  // samples a pixel
+
   void Prepare(Vec2 pixels);
   void Release();
 
   Ref<Camera> m_cam;
   float m_rt_scale = 1;  // the picture fits into the window's size divided by this
+  bool m_rt_filter = true;
+  RT_Anti m_rt_anti = RT_Anti::None;
   Ref<Sprite> m_sprite;
 };
