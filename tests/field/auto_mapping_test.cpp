@@ -8,8 +8,20 @@
 #include "progress/progress_test.h"
 #include "progress/rogue_cells.h"
 
+// Reaches into the generator for what no tile set has yet.
+class AutoMappingTest : public ProgressTest {
+ protected:
+  void addObstacles(int tile) {
+    generator.m_Perm_Col_Object = true;
+    generator.m_Col_Obj_IDs = {tile};
+    generator.Decoration();
+    generator.InitAutoTileMap();
+  }
+  AutoMappingController generator;
+};
+
 namespace {
-struct Floors : ProgressTest {
+struct Floors : AutoMappingTest {
   Floors() {
     resource("tiles/reef", TileSet::standIn("reef"));
     fillTable(data.m_am_tile,
@@ -41,7 +53,6 @@ struct Floors : ProgressTest {
       }
     return {reached, all};
   }
-  AutoMappingController generator;
 };
 
 TEST_F(Floors, CanBeWalkedFromEndToEnd) {
@@ -67,6 +78,24 @@ TEST_F(Floors, StayAsTheyWereWhenARunWasSaved) {
     std::ranges::for_each(map.steps, add);
   }
   EXPECT_EQ(sum, 2284110424u);
+}
+
+TEST_F(Floors, ObstaclesStandInRoomsAndArePartOfTheWall) {
+  constexpr int BOULDER = 552, ROOM = 4;
+  fillTable(data.m_rogue_map_range, {{{"floor_min", 6}, {"floor_max", 6}, {"w", 90}, {"h", 90}}});
+  Random::shared() = Random(1);
+  generator.Create(0, 0).finish();
+  const std::vector<int16_t> before = cache.GetAutoMappingTileMap()->steps;
+  addObstacles(BOULDER);
+  const TileMapData& map = *cache.GetAutoMappingTileMap();
+  const auto layer = std::ranges::find(map.layers, "Collision Object", &TileMapData::Layer::name);
+  ASSERT_NE(layer, map.layers.end());
+  EXPECT_GT(std::ranges::count(layer->tiles, BOULDER), 0);
+  for (size_t cell = 0; cell < before.size(); ++cell) {
+    const bool boulder = layer->tiles[cell] == BOULDER;
+    EXPECT_EQ(map.steps[cell], boulder ? 0 : before[cell]);
+    EXPECT_TRUE(!boulder || before[cell] == ROOM);
+  }
 }
 
 TEST_F(Floors, CutInTwoGiveAwayOnlyTheirLargerPart) {

@@ -9,11 +9,33 @@
 #include "progress/user_cache_manager.h"
 
 namespace {
-constexpr int TILE_GROUND = 16, TILE_PATTERN = 17, TILE_CEILING = 24, TILE_FIX_OBJ = 528,
-              TILE_WALL = 645, TILE_ANIM_OBJ = 1024, TILESET_WIDTH = 8;
+constexpr int TILE_GROUND_ID = 16, TILE_GROUND_BASE_ID = 17, TILE_CEILING_ID = 24,
+              TILE_ID_FIX_OBJ_BASE_ID = 528, TILE_ID_COL_FIX_OBJ_BASE_ID = 552,
+              TILE_ID_WALL_BASE = 645, TILE_ID_ANIM_OBJ_BASE_ID = 1024,
+              TILE_ID_COL_ANIM_OBJ_BASE_ID = 1048, TILESET_WIDTH = 8;
 
 int draw(int from, int to) {
   return Random::shared().range(from, to);
+}
+
+int draw(const std::vector<int>& tiles) {
+  return tiles[static_cast<size_t>(draw(0, static_cast<int>(tiles.size())))];
+}
+
+bool contains(const std::vector<int>& tiles, int tile) {
+  return std::ranges::find(tiles, tile) != tiles.end();
+}
+
+// Two rows that are numbered column by column.
+int paired(int first, int step, int i) {
+  return first + i / 2 * step + i % 2 * TILESET_WIDTH;
+}
+
+std::vector<int> objects(int fix_base, int fix_length, int anim_base, int anim_length) {
+  std::vector<int> tiles;
+  for (int i = 0; i < fix_length; ++i) tiles.push_back(fix_base + i);
+  for (int i = 0; i < anim_length; ++i) tiles.push_back(paired(anim_base, 2, i));
+  return tiles;
 }
 }  // namespace
 
@@ -44,25 +66,22 @@ TileSet* AutoMappingController::GetTileSet(int p) const {
 
 void AutoMappingController::Dispose() {
   m_AreaDatas = {};
-  m_Tile_IDs = m_Object_IDs = {};
+  m_Tile_IDs = m_Object_IDs = m_Col_Obj_IDs = {};
   m_map = m_obj_map = m_tile_map = {};
 }
 
 void AutoMappingController::LoadData() {
   const LoadDataManager& data = *LoadDataManager::Instance();
   m_map = FloorGrid(data.Rogue_GetWidth(m_floor_p), data.Rogue_GetHeight(m_floor_p));
-  // Two rows that are numbered column by column.
-  auto paired = [](int first, int step, int i) {
-    return first + i / 2 * step + i % 2 * TILESET_WIDTH;
-  };
   m_Tile_IDs.clear();
-  m_Object_IDs.clear();
   for (int i = 0; i < data.AM_Tile_GetTileLength(m_tile_p); ++i)
-    m_Tile_IDs.push_back(paired(TILE_PATTERN, 1, i));
-  for (int i = 0; i < data.AM_Tile_GetFixObjectLength(m_tile_p); ++i)
-    m_Object_IDs.push_back(TILE_FIX_OBJ + i);
-  for (int i = 0; i < data.AM_Tile_GetAnimObjectLength(m_tile_p); ++i)
-    m_Object_IDs.push_back(paired(TILE_ANIM_OBJ, 2, i));
+    m_Tile_IDs.push_back(paired(TILE_GROUND_BASE_ID, 1, i));
+  m_Object_IDs = objects(TILE_ID_FIX_OBJ_BASE_ID, data.AM_Tile_GetFixObjectLength(m_tile_p),
+                         TILE_ID_ANIM_OBJ_BASE_ID, data.AM_Tile_GetAnimObjectLength(m_tile_p));
+  m_Perm_Col_Object = LoadDataManager::Get_Tileset_Permission_Collision_Object(m_tile_p);
+  m_Col_Obj_IDs = objects(
+      TILE_ID_COL_FIX_OBJ_BASE_ID, LoadDataManager::Get_Tileset_Collision_Fix_Object(m_tile_p),
+      TILE_ID_COL_ANIM_OBJ_BASE_ID, LoadDataManager::Get_Tileset_Collision_Anim_Object(m_tile_p));
 }
 
 // --- areas and rooms
@@ -77,8 +96,8 @@ std::vector<AutoMappingController::AreaData> AutoMappingController::CreateArea()
   auto add = [&](int column, int columns, int top, int bottom) {
     const int w = m_map.width() / columns;
     AreaData area;
-    area.area_min = {std::max(column * w - 1, 0), top};
-    area.area_max = {(column + 1) * w - 1, bottom};
+    area.s_AreaMin = {std::max(column * w - 1, 0), top};
+    area.s_AreaMax = {(column + 1) * w - 1, bottom};
     areas.push_back(area);
   };
   for (int column = 0; column < upper; ++column) add(column, upper, 0, half - 1);
@@ -89,17 +108,17 @@ std::vector<AutoMappingController::AreaData> AutoMappingController::CreateArea()
 }
 
 void AutoMappingController::CreateRoom(AreaData& data) {
-  const int dx = data.area_max.x - data.area_min.x, dy = data.area_max.y - data.area_min.y;
+  const int dx = data.s_AreaMax.x - data.s_AreaMin.x, dy = data.s_AreaMax.y - data.s_AreaMin.y;
   const int w = draw(dx / 3, dx - 3), h = draw(dy / 3, dy - 2);
   const int x = draw(3, dx - 3 - w), y = draw(3, dy - 2 - h);
-  data.room_min = {data.area_min.x + x, data.area_min.y + y};
-  data.room_max = {data.room_min.x + w, data.room_min.y + h};
+  data.s_RoomMin = {data.s_AreaMin.x + x, data.s_AreaMin.y + y};
+  data.s_RoomMax = {data.s_RoomMin.x + w, data.s_RoomMin.y + h};
   for (int row = 0; row < h; ++row) {
     int cell = T_G_ROOM;
     if (row < 3) cell = T_W_CENTER_UP + 3 * row;
     if (row == h - 1) cell = T_W_HALF_HIDE;
     for (int column = 0; column < w; ++column)
-      m_map.set(data.room_min.x + column, data.room_min.y + row, cell);
+      m_map.set(data.s_RoomMin.x + column, data.s_RoomMin.y + row, cell);
   }
 }
 
@@ -119,19 +138,20 @@ void AutoMappingController::DigStrip(int x, int y, bool along_x) {
 
 // From the room to the border of its area; gives the last cell.
 FloorCell AutoMappingController::DigOut(const AreaData& from, const AreaData& to) {
-  const bool vertical = from.area_min.y != to.area_min.y;
-  if (!vertical && from.area_min.x == to.area_min.x) return {};
-  const bool onward = vertical ? to.area_min.y > from.area_min.y : to.area_min.x > from.area_min.x;
+  const bool vertical = from.s_AreaMin.y != to.s_AreaMin.y;
+  if (!vertical && from.s_AreaMin.x == to.s_AreaMin.x) return {};
+  const bool onward =
+      vertical ? to.s_AreaMin.y > from.s_AreaMin.y : to.s_AreaMin.x > from.s_AreaMin.x;
   FloorCell at;
   int length;
   if (vertical) {
-    at.x = draw(from.room_min.x + ROAD_WIDTH, from.room_max.x - ROAD_WIDTH);
-    at.y = onward ? from.room_max.y - 1 : from.room_min.y;
-    length = onward ? from.area_max.y - from.room_max.y : from.room_min.y - from.area_min.y;
+    at.x = draw(from.s_RoomMin.x + ROAD_WIDTH, from.s_RoomMax.x - ROAD_WIDTH);
+    at.y = onward ? from.s_RoomMax.y - 1 : from.s_RoomMin.y;
+    length = onward ? from.s_AreaMax.y - from.s_RoomMax.y : from.s_RoomMin.y - from.s_AreaMin.y;
   } else {
-    at.y = draw(from.room_min.y + ROAD_WIDTH, from.room_max.y - 3 - ROAD_WIDTH);
-    at.x = onward ? from.room_max.x - 1 : from.room_min.x;
-    length = onward ? from.area_max.x - from.room_max.x : from.room_min.x - from.area_min.x;
+    at.y = draw(from.s_RoomMin.y + ROAD_WIDTH, from.s_RoomMax.y - 3 - ROAD_WIDTH);
+    at.x = onward ? from.s_RoomMax.x - 1 : from.s_RoomMin.x;
+    length = onward ? from.s_AreaMax.x - from.s_RoomMax.x : from.s_RoomMin.x - from.s_AreaMin.x;
   }
   length = std::abs(length);
   for (int i = 0;; ++i) {
@@ -157,20 +177,21 @@ void AutoMappingController::Decoration() {
   if (!m_Tile_IDs.empty())
     for (const AreaData& data : m_AreaDatas) Decorate(data);
   if (m_Object_IDs.empty()) return;
-  constexpr int SET_OBJECT_PROBABILITY = 5;
+  constexpr int SET_OBJECT_PROBABILITY = 5, COL_OBJECT_FROM = 90;  // in 101
   for (int y = 0; y < m_map.height(); ++y)
-    for (int x = 0; x < m_map.width(); ++x)
-      if (IsRoad(x, y) && draw(0, 101) < SET_OBJECT_PROBABILITY)
-        m_obj_map.set(
-            x, y,
-            m_Object_IDs[static_cast<size_t>(draw(0, static_cast<int>(m_Object_IDs.size())))]);
+    for (int x = 0; x < m_map.width(); ++x) {
+      if (!IsRoad(x, y) || draw(0, 101) >= SET_OBJECT_PROBABILITY) continue;
+      const bool blocks =  // corridors stay free
+          m_Perm_Col_Object && m_map(x, y) == T_G_ROOM && draw(0, 101) >= COL_OBJECT_FROM;
+      m_obj_map.set(x, y, draw(blocks && !m_Col_Obj_IDs.empty() ? m_Col_Obj_IDs : m_Object_IDs));
+    }
 }
 
 // Narrow rooms get rows, wide ones columns.
 void AutoMappingController::Decorate(const AreaData& data) {
-  const int tile = m_Tile_IDs[static_cast<size_t>(draw(0, static_cast<int>(m_Tile_IDs.size())))];
-  const FloorCell min{data.room_min.x + 1, data.room_min.y + 3};
-  const FloorCell max{data.room_max.x - 1, data.room_max.y - 1};
+  const int tile = draw(m_Tile_IDs);
+  const FloorCell min{data.s_RoomMin.x + 1, data.s_RoomMin.y + 3};
+  const FloorCell max{data.s_RoomMax.x - 1, data.s_RoomMax.y - 1};
   const int w = max.x - min.x, h = max.y - min.y;
   FloorPatterns floor(m_tile_map, min, max, tile);
   const bool tall = 2 * w<h, wide = 2 * w> 3 * h;
@@ -217,19 +238,29 @@ void AutoMappingController::InitAutoTileMap() {
   };
   using namespace SortingLyaerIDs;
   layer("Ground", MapUnder, -11000,
-        [&](int x, int y) { return m_map(x, y) != T_W_NORMAL ? TILE_GROUND : 0; });
+        [&](int x, int y) { return m_map(x, y) != T_W_NORMAL ? TILE_GROUND_ID : 0; });
   layer("Wall", MapUnder, -10000, [&](int x, int y) {
     const int part = m_map(x, y) - T_W_LEFT_UP;
-    return part >= 0 && part < 9 ? TILE_WALL + part / 3 * TILESET_WIDTH + part % 3 : 0;
+    return part >= 0 && part < 9 ? TILE_ID_WALL_BASE + part / 3 * TILESET_WIDTH + part % 3 : 0;
   });
   layer("Object Tile", MapUnder, -9000, [&](int x, int y) { return m_tile_map(x, y); });
-  layer("Object", MapUnder, -1000, [&](int x, int y) { return m_obj_map(x, y); });
+  auto object_of = [&](const std::vector<int>& ids) {
+    return [&](int x, int y) { return contains(ids, m_obj_map(x, y)) ? m_obj_map(x, y) : 0; };
+  };
+  layer("Object", MapUnder, -1000, object_of(m_Object_IDs));
+  if (m_Perm_Col_Object) layer("Collision Object", MapUnder, -1000, object_of(m_Col_Obj_IDs));
   layer("Overlay", MapOverlay, 1000,
-        [&](int x, int y) { return IsCeiling(x, y) ? TILE_CEILING : 0; });
+        [&](int x, int y) { return IsCeiling(x, y) ? TILE_CEILING_ID : 0; });
   for (int y = 0; y < map.height; ++y)
-    for (int x = 0; x < map.width; ++x)
-      map.steps.push_back(static_cast<int16_t>(m_map(x, y) == T_G_ROAD   ? STEP_ROAD
-                                               : m_map(x, y) == T_G_ROOM ? STEP_ROOM
-                                                                         : 0));
+    for (int x = 0; x < map.width; ++x) {
+      const int cell = m_map(x, y);
+      const int step = cell == T_G_ROAD ? STEP_ROAD : cell == T_G_ROOM ? STEP_ROOM : 0;
+      map.steps.push_back(static_cast<int16_t>(GetColStep(step, m_obj_map(x, y))));
+    }
   UserCacheManager::Instance()->SetAutoMappingTileMap(&map);
+}
+
+// What stands in the way is no floor.
+int AutoMappingController::GetColStep(int before, int tile_ID) const {
+  return contains(m_Col_Obj_IDs, tile_ID) ? 0 : before;
 }

@@ -16,14 +16,15 @@ class AutoMappingController {
   TileSet* GetTileSet(int p) const;
   void Dispose();  // lets go of what only the generation needs
 
-  // What a cell is. Walls are three rows high; the upper row is as listed, +3 the middle, +6 the
-  // lower one.
+  // What a cell is. Walls are three rows high, so a part is 3 more than the one above it.
   enum : int {
     T_W_NORMAL = 0,
     T_W_HALF_HIDE = 1,
     T_W_LEFT_UP = 2,
     T_W_CENTER_UP = 3,
     T_W_RIGHT_UP = 4,
+    T_W_LEFT_CENTER = 5,
+    T_W_CENTER_CENTER = 6,
     T_W_RIGHT_CENTER = 7,
     T_W_LEFT_DOWN = 8,
     T_W_CENTER_DOWN = 9,
@@ -36,8 +37,8 @@ class AutoMappingController {
   friend class AutoMappingTest;
 
   struct AreaData {
-    FloorCell area_min, area_max;  // neighbours share their border
-    FloorCell room_min, room_max;  // the last row and column lie before the maximum
+    FloorCell s_AreaMin, s_AreaMax;  // neighbours share their border
+    FloorCell s_RoomMin, s_RoomMax;  // the last row and column lie before the maximum
   };
   static constexpr int ROAD_WIDTH = 3;
   static constexpr int STEP_ROAD = 3, STEP_ROOM = 4;
@@ -64,6 +65,9 @@ class AutoMappingController {
   bool IsDownWall(int x, int y) const {
     return m_map(x, y) >= T_W_LEFT_DOWN && m_map(x, y) <= T_W_RIGHT_DOWN;
   }
+  bool IsCenterHeightWall(int x, int y) const {
+    return m_map(x, y) >= T_W_LEFT_CENTER && m_map(x, y) <= T_W_RIGHT_CENTER;
+  }
   bool IsWall(int x, int y, int column) const;  // a part of that kind of column
   void Wall(int column, int x, int top);        // all three rows of it
   void WallTo(int column, int x, int bottom) { Wall(column, x, bottom - 2); }
@@ -72,9 +76,12 @@ class AutoMappingController {
   void Decoration();
   void Decorate(const AreaData& data);
   void InitAutoTileMap();
+  int GetColStep(int before, int tile_ID) const;
 
   int m_floor_p = 0, m_tile_p = 0;
   FloorGrid m_map, m_obj_map, m_tile_map;
   std::vector<int> m_Tile_IDs, m_Object_IDs;
+  bool m_Perm_Col_Object = false;  // there are also objects that nobody can walk over
+  std::vector<int> m_Col_Obj_IDs;
   std::vector<AreaData> m_AreaDatas;
 };

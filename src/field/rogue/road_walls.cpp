@@ -128,7 +128,7 @@ void AutoMappingController::Step3_Upper(int x, int y) {
         Wall(T_W_LEFT_UP, x - 1, y);
         Wall(T_W_CENTER_UP, x, y);
       }
-      if (m_map(x + 1, y) == T_W_CENTER_UP + 3) Wall(T_W_LEFT_UP, x, y - 1);
+      if (m_map(x + 1, y) == T_W_CENTER_CENTER) Wall(T_W_LEFT_UP, x, y - 1);
       return;
     case T_W_CENTER_UP:
       if (up) {
@@ -149,8 +149,7 @@ void AutoMappingController::Step3_Upper(int x, int y) {
         if (IsRoad(x - 1, y)) m_map.set(x - 1, y, T_W_HALF_HIDE);
       }
       if (IsDownWall(x, y - 1)) Dig(x, y, 3);
-      if (const int above = m_map(x, y - 1);
-          above >= T_W_LEFT_UP + 3 && above <= T_W_RIGHT_CENTER) {
+      if (IsCenterHeightWall(x, y - 1)) {
         m_map.set(x, y - 1, T_W_HALF_HIDE);
         m_map.set(x, y - 2, T_W_HALF_HIDE);
       }
@@ -161,7 +160,7 @@ void AutoMappingController::Step3_Lower(int x, int y) {
   const bool left = IsRoad(x - 1, y), right = IsRoad(x + 1, y), down = IsRoad(x, y + 1);
   const bool up = IsRoad(x, y - 1);
   switch (m_map(x, y)) {
-    case T_W_LEFT_UP + 3:
+    case T_W_LEFT_CENTER:
       if (up && down) Dig(x, y - 1, 3);
       if (!down) {
         m_map.set(x, y + 1, T_W_LEFT_DOWN);
@@ -174,7 +173,7 @@ void AutoMappingController::Step3_Lower(int x, int y) {
         m_map.set(x, y + 1, T_G_ROAD);
       }
       return;
-    case T_W_CENTER_UP + 3:
+    case T_W_CENTER_CENTER:
       if (IsCeiling(x, y - 1)) m_map.set(x, y - 1, T_W_CENTER_UP);
       if (down) WallTo(T_W_CENTER_UP, x, y);
       if (left && right) {
@@ -211,6 +210,6 @@ void AutoMappingController::Step3_Lower(int x, int y) {
       }
       return;
     default:
-      if (m_map(x + 1, y) == T_W_LEFT_UP + 3) WallTo(T_W_CENTER_UP, x, y);
+      if (m_map(x + 1, y) == T_W_LEFT_CENTER) WallTo(T_W_CENTER_UP, x, y);
   }
 }
