@@ -73,11 +73,11 @@ bool AStar::IsLevel(int a, int b) const {
 }
 
 int AStar::OpenNode(int index, int from, int parent) {
-  if (index < 0 || index >= std::ssize(m_node_list)) return REFUSED;
+  if (index < 0 || index >= std::ssize(m_node_list)) return OPEN_RES_NOT_MOVE;
   const auto at = static_cast<size_t>(index);
-  if (!m_coll_skip && m_map_colls[at]) return REFUSED;
+  if (!m_coll_skip && m_map_colls[at]) return OPEN_RES_NOT_MOVE;
   // Whoever stands on the start is the leader.
-  if (index != from && (m_obj_colls[at] || !IsLevel(index, from))) return REFUSED;
+  if (index != from && (m_obj_colls[at] || !IsLevel(index, from))) return OPEN_RES_NOT_MOVE;
   Node& node = m_node_list[at];
   if (node.opened) return KNOWN;
   node.opened = true;
@@ -92,7 +92,7 @@ void AStar::OpenAround(int index) {
   const Node& node = m_node_list[static_cast<size_t>(index)];
   const int right = node.x < m_map_width - 1 ? index + 1 : -1, left = node.x > 0 ? index - 1 : -1;
   const int down = index + m_map_width, up = index - m_map_width;
-  auto open = [&](int next) { return OpenNode(next, index, index) != REFUSED; };
+  auto open = [&](int next) { return OpenNode(next, index, index) != OPEN_RES_NOT_MOVE; };
   const bool to_right = open(right), to_left = open(left), to_down = open(down), to_up = open(up);
   // A corner is cut only where both ways around it are free.
   auto cut = [&](bool free, int side, int row) {

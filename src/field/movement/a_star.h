@@ -39,7 +39,7 @@ class AStar final : public Component {
     int parent = -1;
     int Score() const { return cost + rest; }
   };
-  enum : int { REFUSED = -2, KNOWN = -1 };
+  enum : int { OPEN_RES_NOT_MOVE = -2, KNOWN = -1 };
 
   int OpenNode(int index, int from, int parent);
   void OpenAround(int index);

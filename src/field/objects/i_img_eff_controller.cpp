@@ -42,6 +42,7 @@ void IImgEffController::Register(int index) {
   const LoadDataManager& data = *LoadDataManager::Instance();
   CharacterManager::Instance()->ImgEff_Entry(*this);
   m_sp = object().get<SpriteRenderer>();
+  if (!m_sp) m_sp = &object().add<SpriteRenderer>();
   if (const std::string name = data.ImgEff_GetImgName(index); !name.empty())
     m_sp->sprite = &Assets::resource<Sprite>(ImgEff_ImgID::GetResourcesName(name));
   m_sp->material = m_mat =

@@ -133,9 +133,11 @@ void MapRiding::Rider_CheckCancel() {
 bool MapRiding::CanLand() const {
   if (m_rider_type == eRider::Umi) return Rider_CheckUmiProc(false, Leader());
   if (m_rider_type != eRider::Sora) return true;
-  const auto [lowest, highest] = std::ranges::minmax(Leader().Coll_GetNineCornerStep(true));
-  const bool blocked = lowest == -1;
-  return !blocked && highest < TileMap::kSea && highest - lowest <= 1 && !IsOverWarp();
+  const std::array<int, 9> steps = Leader().Coll_GetNineCornerStep(true);
+  const auto [lowest, highest] = std::ranges::minmax(steps);
+  const bool open =
+      std::ranges::none_of(steps, [](int step) { return step == -1 || step == TileMap::kSea; });
+  return open && highest - lowest <= 1 && !IsOverWarp();
 }
 
 bool MapRiding::Rider_CheckUmiProc(bool up, const MainPlayerController& player) {

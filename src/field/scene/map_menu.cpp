@@ -31,6 +31,17 @@
 namespace {
 constexpr const char* MAP_OPENING = "E00_B_OP用";
 constexpr Color BLACK{0, 0, 0, 1};
+
+// What was done in the menu may have opened a chapter or a bounty.
+void TellNews(Map_Tag& tags) {
+  SaveDataManager& save = *SaveDataManager::Instance();
+  save.Qst_Upd();
+  if (save.m_story_new_release_p == -1 && save.m_qst_new_release_p == -1 &&
+      save.m_qet_new_clear_p == -1)
+    return;
+  tags.Register(UserCacheManager::Instance()->m_map_data_p, false, true, false);
+  tags.Proc();
+}
 }  // namespace
 
 // --- its states
@@ -123,7 +134,8 @@ void MapScene::Menu_Finish() {
     Widgets().UI_ShowProc(true, false);
     Riding().Rider_CheckCancel();
   }
-  if (m_load_enable) Menu_GameLoad();
+  if (m_load_enable) return Menu_GameLoad();
+  TellNews(Widgets().Tags());
 }
 
 // The running game goes on when the one asked for can't take its place.

@@ -26,9 +26,7 @@ void MapMenuButton::MenuBtn_FadRegister(bool move_enable) {
 }
 
 void MapMenuButton::MenuBtn_Upd() {
-  if (m_menu_btn_wait > 0) {
-    m_menu_btn_wait -= Time::delta();
-    if (m_menu_btn_wait > 0) return;
+  if (m_menu_btn_wait > 0 && (m_menu_btn_wait -= Time::delta()) <= 0) {
     m_menu_btn_wait = -1;
     return MenuBtn_SetFad(true);
   }

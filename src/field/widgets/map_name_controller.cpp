@@ -56,7 +56,11 @@ void MapNameController::Register(int map_p, bool is_map_load, bool is_btl_after,
 void MapNameController::Proc() {
   const std::string name = m_enable ? LoadDataManager::Instance()->Map_GetName(m_temp_p) : "";
   SetEnable(!name.empty());
-  if (!name.empty()) m_routine = start(Proc_Async(name));
+  if (!name.empty()) {
+    m_routine = start(Proc_Async(name));
+  } else if (m_enable && m_func_after) {
+    m_func_after();
+  }
 }
 
 void MapNameController::SetEnable(bool enable) {

@@ -104,6 +104,37 @@ TEST_F(Tags, NewsWaitForTheInterface) {
   EXPECT_TRUE(shown("strip/0"));
 }
 
+TEST_F(Tags, WhatTheMenuOpenedIsToldOnceItIsClosed) {
+  town();
+  wait(3);
+  press("X");
+  stepUntil([&] { return map->Menu_GetCtrl(); }, 2);
+  save->m_story_new_release_p = 1;
+  map->Menu_RequestFinish();
+  stepUntil([&] { return strip(); }, 3);
+  EXPECT_TRUE(shown("strip/0"));
+}
+
+TEST_F(Tags, ABannerCanBeMadeToStay) {
+  town();
+  widgets().UI_Ctrl_Stop();
+  MapNameController& name = component<MapNameController>();
+  int ended = 0;
+  name.Initialize(false, true, 100, [&] { ++ended; });
+  name.Register(cache->m_map_data_p, true, false, false);
+  name.Proc();
+  stepUntil([&] { return ended == 1; }, 1);
+  EXPECT_FALSE(name.IsCoroutineEnable());
+  EXPECT_EQ(component<Group>("tags/banner").opacity, 1);
+  EXPECT_EQ(object("tags/banner/short").size().x, 100);
+
+  name.Register(-1, true, false, false);
+  name.Proc();
+  EXPECT_EQ(ended, 2) << "there is no name to write";
+  EXPECT_FALSE(shown("tags/banner"));
+  name.Initialize(true, false, -1, {});
+}
+
 struct Announcements : WidgetsInLanguage {};
 INSTANTIATE_TEST_SUITE_P(, Announcements, LANGUAGES);
 

@@ -33,6 +33,23 @@ TEST_F(Overlays, OneCoversItsCellsAnotherTheViewOfAnyShape) {
   EXPECT_TRUE(characters->m_img_effs.empty());
 }
 
+TEST_F(Overlays, OneOfTheWholeScreenCanFollowOthersUntilTheNextBattle) {
+  fillTable(data->m_img_eff, {{{"map", orna()}, {"full_screen", 1}, {"layer", 1}}});
+  town();
+  IImgEffController& ctrl = *characters->m_img_effs.at(0);
+  const NPCController& person = *characters->m_npcs.at(0);
+  auto expectAt = [&](Vec2 place) {
+    step();
+    expectNear(ctrl.object().worldPosition(), place);
+  };
+  ctrl.TrakingChange_NPC(person.GetID());
+  expectAt(person.object().worldPosition());
+  ctrl.TrakingChange_Player();
+  expectAt(leader());
+  characters->ImgEff_Comeback_Btl();
+  expectAt(Camera::main()->view().center());
+}
+
 TEST_F(Overlays, TheHoleFollowsTheLeaderOrAPerson) {
   fillTable(data->m_img_eff,
             {{{"map", orna()}, {"shader", 1}, {"img", 2}, {"full_screen", 1}, {"layer", 1}}});
