@@ -103,6 +103,20 @@ TEST_F(MapSceneTest, ATapSendsTheLeader) {
   EXPECT_FALSE(object("Guides/target").isActive());
 }
 
+TEST_F(MapSceneTest, TheLeaderFollowsAFingerThatStaysDown) {
+  save->Sys_SetMoveType(SaveDataManager::eSys_Move::Touch);
+  save->Sys_SetTouchType(SaveDataManager::eSys_Touch::Hold);
+  MapScene& map = enter("T00_A_オルナ", 0);
+  const Vec2 start = leader();
+  touch(map.m_cam_main->worldToScreen(start + Vec2{-1, 0.1f}));
+  wait(0.4);
+  const Vec2 there = leader();
+  EXPECT_LT(there.x, start.x - 0.2f);
+  release();
+  wait(0.2);
+  EXPECT_LT((leader() - there).length(), 0.1f);
+}
+
 TEST_F(MapSceneTest, AfterABattleThePartyStandsWhereItWas) {
   enter("D00_A_干潟");
   press("Left", 40);

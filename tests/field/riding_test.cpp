@@ -163,6 +163,9 @@ TEST_F(Riding, TheBalloonCrossesAllAndLandsOnOpenGroundOnly) {
   tap(object(OFF_BUTTON));
   wait(0.3);
   EXPECT_FALSE(riding().IsStaging());
+  press("Escape", 20);
+  wait(0.3);
+  dismiss();
 
   stand(cell(49, 41), Dir::Left);
   tap(object(OFF_BUTTON));
