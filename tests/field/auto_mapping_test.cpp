@@ -17,6 +17,12 @@ class AutoMappingTest : public ProgressTest {
     generator.Decoration();
     generator.InitAutoTileMap();
   }
+  const FloorGrid& raiseWalls(const FloorGrid& cells) {
+    generator.m_map = cells;
+    generator.CleanUpRoomWall();
+    generator.CreateRoadWall();
+    return generator.m_map;
+  }
   AutoMappingController generator;
 };
 
@@ -78,6 +84,23 @@ TEST_F(Floors, StayAsTheyWereWhenARunWasSaved) {
     std::ranges::for_each(map.steps, add);
   }
   EXPECT_EQ(sum, 2284110424u);
+}
+
+// Some corners are so rare that no floor above has them.
+TEST_F(Floors, KeepTheirWallsAlsoAtRareCorners) {
+  uint32_t sum = 0;
+  Random random(5);
+  for (int round = 0; round < 500; ++round) {
+    FloorGrid cells(9, 11);
+    for (int cell = 0; cell < 99; ++cell) {
+      const int kind = random.range(0, 16);
+      cells.set(cell % 9, cell / 9, kind > AutoMappingController::T_W_RIGHT_DOWN ? 20 : kind);
+    }
+    const FloorGrid& walls = raiseWalls(cells);
+    for (int cell = 0; cell < 99; ++cell)
+      sum = (sum ^ static_cast<uint32_t>(walls(cell % 9, cell / 9))) * 16777619;
+  }
+  EXPECT_EQ(sum, 2207397184u);
 }
 
 TEST_F(Floors, ObstaclesStandInRoomsAndArePartOfTheWall) {

@@ -88,9 +88,14 @@ TEST_F(MapSceneTest, ATapSendsTheLeader) {
   MapScene& map = enter("T00_A_オルナ", 0);
   const Vec2 goal = Util_Game::ConvertGridToMapCoordinate(27, 16, false);
   // The last two fifths of a cell count for the next one.
-  touch(map.m_cam_main->worldToScreen(goal + Vec2{-0.2f, 0.12f}));
+  const Vec2 place = map.m_cam_main->worldToScreen(goal + Vec2{-0.2f, 0.12f});
+  touch(place + Vec2{0, 80});
+  step(3);
+  const Vec2 guide = object("Guides/moving").worldPosition();
+  move(place);
   step(3);
   EXPECT_TRUE(object("Guides/moving").isActive());
+  EXPECT_LT(object("Guides/moving").worldPosition().y, guide.y);
   release();
   step(3);
   EXPECT_FALSE(object("Guides/moving").isActive());

@@ -65,6 +65,11 @@ TEST_F(Chests, ATapOnItsIconTurnsTheLeaderFirst) {
   wait(0.3);
   EXPECT_TRUE(chest().IsFree());
   EXPECT_EQ(characters->MainPlayer_GetAnimCtrl()->m_dir, ePlayDir::Up);
+  touch(icon());
+  wait(0.8);
+  release();
+  wait(0.3);
+  EXPECT_TRUE(chest().IsFree()) << "it was held, not tapped";
   tap(icon());
   wait(0.3);
   EXPECT_EQ(save->User_GetGold(), had + 12345);
