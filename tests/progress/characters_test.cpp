@@ -19,7 +19,13 @@ TEST_F(Characters, OrderThemselvesInTheParty) {
       {"inserted", {1, 2, -1, 3}, [&] { save.Party_EntryByInterrupt(0, 1); }, {1, 0, 2, 3}},
       {"aligned", {-1, 4, -1, 2}, [&] { save.Party_Align(); }, {4, 2}},
       {"swapped", {1, 2}, [&] { save.Party_ReplacePos(0, 3); }, {-1, 2, -1, 1}},
-      {"disabled", {1, 2}, [&] { save.Chr_SetEnable(1, false); }, {-1, 2}},
+      {"disabled, though locked",
+       {1, 2},
+       [&] {
+         save.Party_LockingAllChr();
+         save.Chr_SetEnable(1, false);
+       },
+       {-1, 2}},
   };
   for (auto& c : cases) {
     std::fill(save.m_party_sh.begin(), save.m_party_sh.end(), -1);
@@ -99,6 +105,8 @@ TEST_F(Characters, ComputeTheirStatsStepByStep) {
   const int expected = static_cast<int>((50 + grown + 20) * 1.1f + 3);
   EXPECT_EQ(save.Chr_Sts_GetVal(0, ChrSts::AT, true), expected);
   EXPECT_EQ(save.Chr_Sts_GetVal(0, ChrSts::AT, false), 50 + grown);
+  EXPECT_EQ(save.Chr_Sts_GetEqp_Val(0, ChrSts::AT, -1, -1, -1), 20 + (50 + grown) / 10 + 3)
+      << "the ring's share is of what he has by himself";
   EXPECT_EQ(save.Chr_Sts_GetVal(0, ChrSts::AT, true, 1), static_cast<int>((100 + grown) * 1.1f + 3))
       << "with another weapon";
   EXPECT_EQ(save.Chr_Sts_GetVal(0, ChrSts::AT, true, 9999, -1, 9999), 50 + grown) << "with none";
@@ -144,6 +152,11 @@ TEST_F(Characters, TheRobotIsAMachine) {
   save.Rock_SetSts_Level(3, eVnk_Remodel_Type::ATK);
   EXPECT_EQ(save.Rock_Sts_GetVal(VnkSts::ATK), 43);
   EXPECT_EQ(save.Rock_Sts_GetBaseVal(VnkSts::ATK), 39);
+  fillTable(data.m_eqp[Item::Idea], {{{"cool_time", 6}}});
+  save.Chr_SetEqp(3, 5, 0);
+  EXPECT_EQ(save.Chr_GetIdea_CoolTime(3, 1), 6);
+  save.Chr_SetEqp(3, 5, -1);
+  EXPECT_EQ(save.Chr_GetIdea_CoolTime(3, 1), 0);
   save.Chr_SetEqp(3, 2, 9999);
   EXPECT_EQ(save.Chr_GetLeftHP(3), 1) << "without a core";
   EXPECT_EQ(save.Rock_Sts_GetVal(VnkSts::BP, false, -1, -1, -1, -1, true, -1, -1, -1, -1, false),

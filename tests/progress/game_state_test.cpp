@@ -48,6 +48,8 @@ TEST_F(GameState, SumsTheEffectsOfEquipment) {
   save.Chr_SetEqp(0, 2, 0);
   EXPECT_EQ(save.ItemEff_GetEqpVal(0, Util_Game::eItemEff::CR), 10);
   EXPECT_EQ(save.ItemEff_GetEqpVal(3, Util_Game::eItemEff::CR), 0);
+  EXPECT_EQ(save.ItemEff_GetEqpVal(0, 0, Item::Ring, Util_Game::eItemEff::CR), 10);
+  EXPECT_EQ(save.ItemEff_GetEqpVal(0, -1, Item::Ring, Util_Game::eItemEff::CR), 0);
 
   struct Ally {
     std::vector<int> got;
@@ -58,6 +60,9 @@ TEST_F(GameState, SumsTheEffectsOfEquipment) {
   save.Chr_SetEqp(0, 2, 1);
   save.ItemEff_AddEqp(ally, 0);
   EXPECT_EQ(ally.got, (std::vector<int>{26, 2, 20}));
+  ally.got.clear();
+  save.ItemEff_AddEqp(ally, 0, 1, Item::Ring);
+  EXPECT_EQ(ally.got, (std::vector<int>{26, 2, 20})) << "one piece by itself";
 }
 
 TEST_F(GameState, ClampsGoldAndTime) {
@@ -102,6 +107,11 @@ TEST_F(GameState, TheFirstStartBringsDefaults) {
   EXPECT_FLOAT_EQ(audio.BGM_GetVolume(), 5) << "nothing changed";
   save.Sys_SetBgmVolume(20);
   EXPECT_FLOAT_EQ(audio.BGM_GetVolume(), 0.2f);
+  save.Sys_SetBgmMute(true);
+  EXPECT_TRUE(audio.BGM_IsMute());
+  EXPECT_FALSE(audio.SE_IsMute());
+  save.Sys_SetSeMute(true);
+  EXPECT_TRUE(audio.SE_IsMute());
 
   EXPECT_TRUE(save.Sys_IsMinmapSetChanged());
   EXPECT_FALSE(save.Sys_IsMinmapSetChanged());
@@ -129,9 +139,13 @@ TEST_F(GameState, SlotsSummariseWhoFights) {
   EXPECT_EQ(save.Slot_GetChrName(2, 0), "Chr4");
   EXPECT_FALSE(save.Slot_IsExsist(2, true)) << "there is no such file";
 
+  save.SlotDataCreate(3);
   const auto slots = save.m_slot_i;
   save.SlotDataCreate(100);
-  EXPECT_TRUE(save.m_slot_i == slots);
+  for (int file : {0, 5, 100}) save.RemoveSlot(file);
+  EXPECT_TRUE(save.m_slot_i == slots) << "files without a slot";
+  save.RemoveSlot(3);
+  EXPECT_FALSE(save.Slot_IsExsist(2, false));
 }
 
 TEST_F(GameState, ANewGameBeginsWithTheFirstCharacter) {

@@ -26,6 +26,32 @@ TEST_F(Varnek, AreObtainedOnceWithTheirParts) {
   EXPECT_EQ(save.Item_GetCnt(Item::Core, 0), 2) << "a part that was kept";
 }
 
+TEST_F(Varnek, CarryOnePartInEachSlot) {
+  const struct {
+    int type, row;
+    bool is_main;
+    int idea_slot;
+  } parts[] = {{Item::Wpn_G, 1, true, 0}, {Item::Wpn_G, 2, false, 0}, {Item::Core, 0, false, 0},
+               {Item::CPU, 4, false, 0},  {Item::Idea, 5, false, 0},  {Item::Idea, 6, false, 2}};
+  for (const auto& part : parts) {
+    save.Item_SetCnt(part.type, part.row, 1);
+    save.Vnk_SetEqp(2, part.type, part.row, part.is_main, part.idea_slot);
+  }
+  for (const auto& part : parts)
+    EXPECT_EQ(save.Vnk_GetEQP(2, part.type, part.idea_slot, part.is_main), part.row);
+  EXPECT_EQ(save.Vnk_GetEQP(2, Item::Ring, 0, true), -1);
+  std::vector<int> slots;
+  for (int slot = 0; slot < State::CHR_EQUIP_LEN; ++slot)
+    slots.push_back(save.Vnk_Eqp_GetID(2, slot));
+  EXPECT_EQ(slots, (std::vector<int>{1, 2, 0, 4, 5, -1, 6}));
+
+  save.Vnk_Release(2, true, false);
+  for (const auto& part : parts) {
+    EXPECT_EQ(save.Vnk_GetEQP(2, part.type, part.idea_slot, part.is_main), -1);
+    EXPECT_FALSE(save.Item_IsHave(part.type, part.row)) << part.type;
+  }
+}
+
 TEST_F(Varnek, ChangeTheirRiders) {
   EXPECT_EQ(save.Vnk_Ride(2, 0, false, false), -1);
   EXPECT_EQ(save.Vnk_GetLeftBP(2), BP) << "filled for the first rider";
