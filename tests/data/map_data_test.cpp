@@ -115,6 +115,16 @@ TEST_F(MapDataTest, AreasOfAMapAndTheirEvents) {
   EXPECT_EQ(data.Encnt_List_GetEvt(2, events, true), "");
 }
 
+TEST_F(MapDataTest, SkillsAndPassivesNameBattleEvents) {
+  fillTable(data.m_btl_evt, {{{"id", 0}, {"eventer", "ZERO"}}, {{"id", 3}, {"eventer", "EV"}}});
+  fillTable(data.m_skl, {{{"eff0_val0", 3}, {"eff1_val0", -1}}});
+  fillTable(data.m_psv, {{{"eff0_val0", -1}, {"eff1_val0", 0}}});
+  EXPECT_EQ(data.Skl_GetEvt(0, 0), "EV");
+  EXPECT_EQ(data.Skl_GetEvt(0, 1), "");
+  EXPECT_EQ(data.Psv_GetEvt(0, 0), "");
+  EXPECT_EQ(data.Psv_GetEvt(0, 1), "ZERO");
+}
+
 TEST_F(MapDataTest, TheWayThroughTheGeneratedDungeon) {
   fillTable(data.m_rogue_area, std::vector<TableRow>(5));
   fillTable(data.m_rogue_level, {{{"start", 3}}, {{"start", 6}}, {{"start", 11}}});
@@ -169,6 +179,15 @@ TEST_F(MapDataTest, WhatTheDungeonHolds) {
   for (int i = 0; i < 4; ++i) drawn.push_back(data.Rogue_GetItemID(ids, rates, total, 4, 10, 0));
   EXPECT_EQ(drawn, (std::vector{31, 32, 30, -1})) << "nobody learns a passive twice";
   EXPECT_EQ(total, 0);
+
+  fillTable(data.m_rogue_item[0], {{{"id", 1}}, {{"id", 2}}});
+  weights(0, 1);
+  save.m_item_sh(0, 1, 0) = 1;  // found on the floor before
+  auto weapon = [&](int tries) { return data.Rogue_GetItemID(ids, rates, total, 0, 1, tries); };
+  draws({0, 0, 1000});
+  EXPECT_EQ(weapon(2), 2) << "what the party has is drawn anew";
+  draws({0, 0});
+  EXPECT_EQ(weapon(1), 1) << "but not for ever";
 }
 
 TEST_F(MapDataTest, ShopsListWhatTheySell) {
@@ -333,12 +352,26 @@ TEST_F(WindTest, PushesFadeTowardsTheEdgeTheyBlowTo) {
   expectPush({0, 0}, at(2.4f, -2.4f), "two that cancel out");
   data.Winds().Wind_SetEnable(false, 1);
   data.Winds().Wind_SetEnable(false, 2);
-  data.Winds().Wind_Create(3, 1, true, 0, 0, 0, 0);
+  data.Winds().Wind_Create(3, 1, false, 0, 0, 20, 20);
   data.Winds().Wind_SetEnable(true, 3);
-  expectPush({-0.7071068f, 0.7071068f}, at(50, 50), "everywhere, slantwise");
+  expectPush({-0.7071068f / 2, 0.7071068f}, at(0.36f, -2.4f), "slantwise, near one edge");
   data.Winds().Wind_Release();
   EXPECT_FALSE(data.Winds().Wind_IsProc());
   expectPush({0, 0}, at(50, 50), "the map is left");
+}
+
+TEST_F(WindTest, BlowsInEightDirections) {
+  const float slant = 0.7071068f;
+  const Vec2 pushes[] = {{0, -1},         {-slant, -slant}, {-1, 0},
+                         {-slant, slant}, {0, 1},           {slant, slant},
+                         {1, 0},          {slant, -slant},  {}};
+  for (int dir = 0; dir < 9; ++dir) {
+    fillTable(data.m_wind, {{{"dir", dir}, {"cycle0_id", 0}}});
+    data.Winds().Wind_Create(1, 0, true, 0, 0, 0, 0);
+    data.Winds().Wind_SetEnable(true, 1);
+    expectPush(pushes[dir], at(50, 50), std::to_string(dir).c_str());
+    data.Winds().Wind_Release();
+  }
 }
 
 TEST_F(WindTest, PhasesFollowEachOtherWhileTheLeaderIsThere) {

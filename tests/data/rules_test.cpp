@@ -48,6 +48,9 @@ TEST(BattleRules, WhoBelongsToWhat) {
            {"minus", eBuf_Ext::IsMinus, upTo(0, 7, {16})},
            {"before the turn", eBuf_Ext::PrevTurnProc, {0, 6, 7, 8, 14}},
            {"split damage", eBuf_Ext::IsSplit, {6, 7}},
+           {"damage before the turn", eBuf_Ext::IsDmgInsertTurn, {6, 7}},
+           {"healing before the turn", eBuf_Ext::IsHealInsertTurn, {8}},
+           {"turns that run down", eBuf_Ext::GetTurnInverse, upTo(-2, 6, upTo(8, 140))},
            {"damage", eSklEff_Ext::IsDmg, upTo(50, 59, {62})},
            {"heal", eSklEff_Ext::IsHeal, upTo(30, 41)},
            {"HP heal", eSklEff_Ext::IsHPHeal, upTo(34, 37)},
@@ -203,12 +206,20 @@ TEST(InterfaceRules, NodesOfTheSortDialog) {
                                                     {1, 13, 0, -1}}));
   EXPECT_EQ(eSort_Ext::GetTitleName(eSort::Armr, 1), "");
   EXPECT_EQ(eSort_Ext::GetTitleName(eSort::Psv, 0), "発動効果");
+  EXPECT_EQ(eSort_Ext::GetNodeName(eSort::Psv, 0, 11), "プラス解除");
+  for (int e : {eSort::Ring, eSort::Psv}) {
+    const int length = eSort_Ext::GetAllocLength(e, 0);
+    EXPECT_NE(eSort_Ext::GetNodeName(e, 0, length - 1), "") << e;
+    EXPECT_EQ(eSort_Ext::GetNodeName(e, 0, length), "") << e;
+  }
 
   LoadDataManager data;
   fillTable(data.m_eqp[0], {{{"sort0", 3}, {"sort1", 7}}});
   fillTable(data.m_psv, {{{"sort0", 2}, {"sort1", 5}}});
+  fillTable(data.m_matl, {{{"sort", 30}}});
   EXPECT_TRUE(eSort_Ext::IsSort(eSort::Wpn, 1, 7, data, 0, -1));
   EXPECT_FALSE(eSort_Ext::IsSort(eSort::Wpn, 0, 0, data, 0, -1));
+  EXPECT_TRUE(eSort_Ext::IsSort(eSort::Matl, 0, 30, data, 0, -1));
   EXPECT_TRUE(eSort_Ext::IsSort(eSort::Psv, 0, 5, data, 0, -1));
   EXPECT_FALSE(eSort_Ext::IsSort(eSort::Psv, 0, 5, data, 0, 0)) << "its first sort is another one";
 }
