@@ -397,6 +397,13 @@ TEST_F(WindTest, EffectsArriveLater) {
   EXPECT_FALSE(data.Winds().Wind_Loading(1));
   stepUntil([&] { return data.Winds().Wind_Loading(1); });
   EXPECT_TRUE(exists("Effects_none"));
+  const EffectViewCtrl& effect = *EffectManager::Instance()->GetViewList(0);
+  EXPECT_TRUE(effect.m_is_waiting);
+  for (bool on : {true, false, true}) {
+    data.Winds().Wind_SetEnable(on, 1);
+    EXPECT_FALSE(effect.m_is_waiting);
+    EXPECT_EQ(effect.m_is_pause, !on) << "it pauses with its wind";
+  }
 
   data.Winds().Wind_Create(2, 0, true, 0, 0, 0, 0);
   step(5);
