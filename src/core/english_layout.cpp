@@ -310,8 +310,9 @@ void EnglishLayout::endSentence() {
       fresh_.wordWidth += space_;
     } else {
       fresh_.text += std::exchange(fresh_.word, {}) + U"%w%c";
-      fresh_.wordWidth = fresh_.line = 0;
+      fresh_.wordWidth = 0;
     }
+    fresh_.line = 0;  // it holds nothing but the word, which is counted with the next one
     joined_ = true;
     linesDone_ = total;
     return;

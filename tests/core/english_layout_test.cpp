@@ -56,6 +56,8 @@ TEST(EnglishLayout, LinesBreakBeforeTheWordThatIsTooWide) {
        kTen + kTen + "<color=#ff0000ff>abcdefghijk</color> "},
       {"only a tag", "<b>", "<b> "},
       {"a stray bracket is dropped", "a <b", "a b "},
+      {"a line of its own width", "One%jtwo", "One two "},
+      {"an end that waits", "One%F", "One%w%F"},
       {"no break at the beginning", std::string(40, 'a') + " b", std::string(40, 'a') + " %rb "},
   });
 }
@@ -102,6 +104,15 @@ TEST(EnglishLayout, PagesHoldThreeLinesAndTurnAtSentences) {
     }
     EXPECT_EQ(found, words);
   }
+}
+
+// "Hey!" hardly fits behind the first sentence and waits for what follows. That needs a page of its
+// own, whose lines are as full as any.
+TEST(EnglishLayout, AHeldBackWordTakesItsRoomOnlyOnce) {
+  const std::string held = "Hey! " + kTen + kTen + "abcde ";
+  const std::string laid = lay(kTen + kTen + "ab. " + held + kTen + kTen + kTen + kTen + kTen +
+                               kTen + kTen + kTen + "abc!");
+  EXPECT_NE(laid.find("%w%c" + held + "%r"), laid.npos) << laid;
 }
 
 TEST(EnglishLayout, MarkedSpansAreCarriedOverAPageTurn) {
