@@ -229,6 +229,34 @@ TEST_F(EventTest, RangesOfFlagsIncludeBothEnds) {
   EXPECT_TRUE(events.CheckFlg(0) && !events.CheckFlg(1440) && events.CheckFlg(-1440));
 }
 
+// What a later version may add does nothing here, at the pace of its family.
+TEST_F(EventTest, NumbersWithoutACommandAreSteppedOver) {
+  struct Case {
+    int number;
+    bool ends;  // the run of this frame
+  };
+  for (auto& [number, ends] : {Case{0, true},
+                               {99, true},
+                               {-1, true},
+                               {199, false},
+                               {299, false},
+                               {499, true},
+                               {699, false},
+                               {2999, true},
+                               {4499, false},
+                               {4999, true},
+                               {5000, true},
+                               {32767, true}}) {
+    SCOPED_TRACE(number);
+    events.m_ef = {};
+    run(S().s16({number}).then(mark(75)).then(kFinish));
+    pass();
+    EXPECT_EQ(events.CheckFlg(75), !ends);
+    pass();
+    EXPECT_TRUE(events.CheckFlg(75));
+  }
+}
+
 // --- scripts beside each other
 
 TEST_F(EventTest, ScriptsStartOthersInFreeSlots) {
@@ -367,6 +395,16 @@ TEST_F(EventTest, OpenFilesAreLetGoWithTheSlotThatReadThem) {
   EXPECT_EQ(events.GetEventFileData("d", 0, false), 0);
   events.DeleteEventer(0);
   EXPECT_EQ(events.GetEventFileData("d", 0, false), -1);
+}
+
+TEST_F(EventTest, FailedStartsLeaveRoomForOtherFiles) {
+  Log::Capture log;
+  for (int i = 0; i <= EventManager::OPEN_EVENT_MAX_CNT; ++i) {
+    const std::string name = "missing " + std::to_string(i);
+    script(name, {{"another", {}, kFinish}});
+    EXPECT_EQ(events.SetEventer(name, "main"), -1);
+  }
+  EXPECT_EQ(run(kFinish), 0);
 }
 
 }  // namespace

@@ -38,16 +38,19 @@ struct EventerPlace {
   int index = -1;  // the last of that name
 };
 
+// Reads the name at `pos` and moves behind its end.
+std::string GetEventerName(const Bytes& buf, int& pos) {
+  const int start = pos;
+  while (Util::ConnectRead(buf, pos, 1) != '\n') ++pos;
+  return Util::ByteConvertStringToShiftJIS(buf, start, pos++ - start);
+}
+
 EventerPlace findEventer(const Bytes& file, const std::string& name) {
   EventerPlace place;
-  int count = Util::ConnectRead(file, 0, 1), at = 1;
-  for (int i = 0; i < count; ++i) {
-    int end = at;
-    while (Util::ConnectRead(file, end, 1) != '\n') ++end;
-    if (Util::ByteConvertStringToShiftJIS(file, at, end - at) == name) place.index = i;
-    at = end + 1;
-  }
-  place.table = at;
+  const int count = Util::ConnectRead(file, 0, 1);
+  place.table = 1;
+  for (int i = 0; i < count; ++i)
+    if (GetEventerName(file, place.table) == name) place.index = i;
   return place;
 }
 }  // namespace

@@ -83,6 +83,7 @@ int EventManager::SetEventer(const std::string& file_name, const std::string& ev
   } catch (const std::exception& error) {
     if (m_reported.insert(file_name + "/" + evter_name).second)
       Log::error("script {}, eventer {} can't start: {}", file_name, evter_name, error.what());
+    ReleaseSlotFile(free);
     return -1;
   }
   slot.active = true;
