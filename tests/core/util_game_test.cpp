@@ -136,6 +136,32 @@ TEST_F(UtilExtension, ATextElementGrowsButShrinksOnlyWhereItMay) {
   EXPECT_FLOAT_EQ(object.sizeDelta().x, text.preferredWidth());
 }
 
+TEST_F(UtilExtension, ElementsSwingAndPulse) {
+  registerGame();
+  Object& root = layout(R"(<object name="root" size="400 200">
+    <object name="x" pos="7 7" size="9 9"><UtilUIAnim anim="x" target="."/></object>
+    <object name="y" pos="7 7" size="9 9"><Image/><UtilUIAnim_Img anim="y" target="."/></object>
+    <object name="alpha" pos="7 7" size="9 9"><Image/><UtilUIAnim_Img anim="alpha" target="."/>
+    </object></object>)");
+  Object &x = *root.find("x"), &y = *root.find("y"), &pulse = *root.find("alpha");
+  Vec2 low{99, 99}, high{-99, -99};
+  float faint = 1, full = 0;
+  for (int frame = 0; frame < 90; ++frame) {
+    step();
+    const Vec2 at{x.position().x, y.position().y};
+    low = {std::min(low.x, at.x), std::min(low.y, at.y)};
+    high = {std::max(high.x, at.x), std::max(high.y, at.y)};
+    faint = std::min(faint, pulse.get<Image>()->color.a);
+    full = std::max(full, pulse.get<Image>()->color.a);
+  }
+  for (float end : {low.x, low.y}) EXPECT_NEAR(end, -15, 2.4f);
+  for (float end : {high.x, high.y}) EXPECT_NEAR(end, 15, 2.4f);
+  EXPECT_NEAR(faint, 0, 0.03f);
+  EXPECT_NEAR(full, 1, 0.03f);
+  EXPECT_EQ((Vec2{y.position().x, x.position().y}), (Vec2{7, 7}));
+  EXPECT_EQ(pulse.position(), (Vec2{7, 7}));
+}
+
 TEST(UtilDirections, SnapToTheNearest) {
   struct Case {
     Vec2 v, eight, four;
