@@ -4,6 +4,7 @@
 #include "battle/battle_tools.h"
 #include "data/battle_rules.h"
 #include "data/psv_flg_ext.h"
+#include "engine/base/log.h"
 
 // Carrying out an action: one skill, those that follow from it, and the chases of a weapon.
 
@@ -27,6 +28,7 @@ struct BattleScene::sActStep {
   bool all_miss = false;
   int last_tgt = -1, root_tgt = -1, root_range = -1;
   int derive_cnt = 0;
+  int links = 0;  // skills that have followed within this shot
 };
 
 void BattleScene::Calc_Turn_Act() {
@@ -90,6 +92,7 @@ bool BattleScene::Calc_Act_Attack(Chr_Root& user, const sActAttack& set) {
     // A follow-up to the last shot has made an action of its own.
     if (step.shot > 0) user.m_act_data = action;
     step.first = step.show_caption = true;
+    step.links = 0;
     step.skl_id = skl_id;
     do {
       Act_Begin(user, step);
@@ -243,6 +246,7 @@ bool BattleScene::Act_Targets(Chr_Root& user, sActStep& step) {
   const LoadDataManager& data = Data();
   const bool side = user.Act_IsTgtAly(), dead = user.Act_CanDeadSel();
   int eff_id = data.Skl_GetEffID(step.skl_id);
+  const bool one_draw = data.Skl_IsEffOneDraw(step.skl_id);
   const int val = step.val != -1 ? step.val : data.Skl_GetVal(step.skl_id, 0);
   const int hit_cnt = step.skl_id == -1 ? 1 : data.Skl_GetHit(step.skl_id);
   step.all_miss = false;
@@ -256,10 +260,11 @@ bool BattleScene::Act_Targets(Chr_Root& user, sActStep& step) {
       if (step.found_none) continue;
       user.Sts_Atk_After_Add_Set(step.atk_add);
       const int entry = m_records.ViewCtrl_Eff_Register(side, p, eff_id,
-                                                        {.ac_entry_id = step.ac_entry,
+                                                        {.one_draw = one_draw,
+                                                         .ac_entry_id = step.ac_entry,
                                                          .add_delay = step.eff_delay,
                                                          .proc_order = m_turn_proc_order});
-      if (data.Skl_IsEffOneDraw(step.skl_id)) eff_id = -1;
+      if (one_draw) eff_id = -1;
       step.last_tgt = p;
       step.all_miss = CalcSkl_MainProc(user, GetChr(side, p),
                                        {.skl_id = step.skl_id,
@@ -298,6 +303,11 @@ bool BattleScene::Act_Derive(Chr_Root& user, sActStep& step) {
   const int next = data.Skl_IsDerive(from, user, PsvRow(user), SKL_COLUMN, *this, user.IsAly(),
                                      user.GetChrP(), step.derive_cnt);
   if (next == -1) return false;
+  constexpr int LINKS_MAX = 100;
+  if (++step.links > LINKS_MAX) {
+    Log::error("What follows skill {} has no end", from);
+    return false;
+  }
   if (data.Skl_GetDeriveFlg(from) == ePsv_Flg::DeriveCnt) ++step.derive_cnt;
   data.Skl_DeriveAfter(from, *this, user);
   if (step.first) {
@@ -326,14 +336,14 @@ bool BattleScene::Act_Derive(Chr_Root& user, sActStep& step) {
 void BattleScene::Calc_Turn_Chase() {
   m_turn_proc_order = 2;
   const int act = m_act_order.m_act;
-  if (m_act_order.m_is_aly && ActIsNormal(act) && GetActer().IsAlive()) {
+  if (m_act_order.m_is_aly && ActIsNormal(act)) {
     Chr_Aly& aly = GetAly(m_act_order.m_chr_p);
     const bool machine = aly.IsMachine();
     const Chr_Aly::Wpn& wpn = !machine                   ? aly.Get_Weapon()
                               : act == eAct::Attack_Main ? aly.Get_MainWeapon()
                                                          : aly.Get_SubWeapon();
     float rate = static_cast<float>(wpn.GetChaseRate() + aly.Sts_Chase_Add_Get()) / 100.0f;
-    for (int i = 0; i < wpn.GetChaseMaxCnt(); ++i) {
+    for (int i = 0; aly.IsAlive() && i < wpn.GetChaseMaxCnt(); ++i) {
       const int chance = TruncToInt(rate * 100.0f);
       if (chance < 100 && Random::shared().range(0, 101) >= chance) break;
       Calc_Act_Attack(aly, {.act = act,

@@ -93,7 +93,11 @@ struct BattleNames {
     CMD_FIRST = CMD_ATK
   };
 
+  // What tells passives on which side of the action they are, and those that answer every action.
   static constexpr int PSV_TIM_ACT_PREV = 0, PSV_TIM_ACT_NEXT = 1;
+  struct ePsv_Tim_Always {
+    enum Value : int { Act_Before = 1, Act_After };
+  };
   static constexpr int MISS_DMG = -9999;  // stands for a hit that missed or was dodged
   static constexpr int ENY_IDLE_ACT = 0;
   static constexpr int ITEM_MAX_USE = 10;                // of all allies together

@@ -28,9 +28,9 @@ void BattleScene::Calc_PsvTimSetup(int tim_val, Chr_Root& user, int act) {
               (skl_id != -1 && Data().Skl_GetType(skl_id) == Util_Game::eSkl_Type::ATK))) {
     add(ePsv_Tim::Atk, tim_val);
   }
-  Psv_Add_ProcList([this, tim_val] {
-    return Psv_Check_All(ePsv_Tim::Always, tim_val == PSV_TIM_ACT_PREV ? 1 : 2);
-  });
+  const int when =
+      tim_val == PSV_TIM_ACT_PREV ? ePsv_Tim_Always::Act_Before : ePsv_Tim_Always::Act_After;
+  Psv_Add_ProcList([this, when] { return Psv_Check_All(ePsv_Tim::Always, when); });
   add(ePsv_Tim::Flg, 0);
 }
 
@@ -46,46 +46,14 @@ bool BattleScene::Psv_Check_All(int tim, int tim_val) {
 }
 
 bool BattleScene::Psv_Check(int tim, int tim_val, Chr_Root& user, bool acter_aly, bool move_skip) {
-  const LoadDataManager& data = Data();
-  CalcTgt_Reset(eTgt_List::Psv_Flg);
-  CalcTgt_Reset(eTgt_List::Psv_Proc);
-  const bool broken = user.IsAly() && static_cast<Chr_Aly&>(user).IsVarnekBroken();
   // On foot only the loss of the machine counts.
   const bool passes = !user.IsMachine() && tim != ePsv_Tim::Break;
-
   for (int slot = passes ? Chr_Root::PSV_LEN : m_psv_temp_arr_p; slot < Chr_Root::PSV_LEN; ++slot) {
     const int id = user.Psv_GetID(slot);
-    if (id == -1 || user.Psv_GetCoolTime(slot) > 0) continue;
-    if (!user.IsAlive() && user.IsAliveCntContain() && !data.Psv_IsDeadUse(id)) continue;
-    if (broken && !data.Psv_IsBreakUse(id)) continue;
-    if (user.Buf_StopEnable() && !data.Psv_IsStopUse(id)) continue;
-    const int limit = data.Psv_GetCnt(id);
-    if (limit >= 1 && user.Psv_GetCnt(slot) >= limit) continue;
-    if (!data.Psv_IsTim(*this, tim, tim_val, id, slot, user, acter_aly)) continue;
-
-    Skl_Reset_Eff1Ret();
-    CalcTgt_Reset(eTgt_List::Psv_Flg);
-    CalcTgt_Reset(eTgt_List::Psv_Proc);
-    m_psv_view_request = m_psv_skip_show_eff = false;
-    m_psv_eff_success = {};
-
-    sPsvCheck psv{.id = id, .slot = slot, .flg_p = 0, .move_skip = move_skip};
-    if (Psv_IsFlg(user, psv)) {
-      CalcTgt_Copy(eTgt_List::Psv_Flg, 1, 0);
-      for (int row = 0; row < Chr_Root::PSV_EFF_LEN; ++row) {
-        const int rate = data.Psv_Eff_GetRate(id, row);
-        const bool found = CalcTgt_Add(eTgt_List::Psv_Proc, row, data.Psv_Eff_GetTgt(id, row),
-                                       data.Psv_GetTgtType(id, psv.flg_p), user, -1);
-        if (!found || rate <= 0 || (rate < 100 && !Draw(rate))) continue;
-        m_psv_eff_success[row] = true;
-        if (limit >= 1) user.Psv_AddCnt(slot, row);
-        Psv_Proc(user, psv, row);
-        user.Psv_ResetCoolTime(slot);
-      }
-    }
-    for (int row = 0; row < Chr_Root::PSV_EFF_LEN; ++row)
-      if (!m_psv_eff_success[row] && data.Psv_Eff_IsRemove(id, row)) Psv_RemoveFlg(user, slot, row);
-
+    if (!Psv_IsReady(user, slot) ||
+        !Data().Psv_IsTim(*this, tim, tim_val, id, slot, user, acter_aly))
+      continue;
+    Psv_Answer(user, {.id = id, .slot = slot, .flg_p = 0, .move_skip = move_skip});
     if (m_psv_view_request && tim != ePsv_Tim::Btl_Start) {
       TurnCalc_ViewProc();
       m_psv_temp_arr_p = slot + 1;
@@ -95,6 +63,42 @@ bool BattleScene::Psv_Check(int tim, int tim_val, Chr_Root& user, bool acter_aly
   }
   m_psv_temp_arr_p = 0;
   return true;
+}
+
+bool BattleScene::Psv_IsReady(const Chr_Root& user, int slot) {
+  const LoadDataManager& data = Data();
+  const int id = user.Psv_GetID(slot);
+  if (id == -1 || user.Psv_GetCoolTime(slot) > 0) return false;
+  if (!user.IsAlive() && user.IsAliveCntContain() && !data.Psv_IsDeadUse(id)) return false;
+  const bool broken = user.IsAly() && static_cast<const Chr_Aly&>(user).IsVarnekBroken();
+  if (broken && !data.Psv_IsBreakUse(id)) return false;
+  if (user.Buf_StopEnable() && !data.Psv_IsStopUse(id)) return false;
+  const int limit = data.Psv_GetCnt(id);
+  return limit < 1 || user.Psv_GetCnt(slot) < limit;
+}
+
+void BattleScene::Psv_Answer(Chr_Root& user, sPsvCheck psv) {
+  const LoadDataManager& data = Data();
+  Skl_Reset_Eff1Ret();
+  CalcTgt_Reset(eTgt_List::Psv_Flg);
+  CalcTgt_Reset(eTgt_List::Psv_Proc);
+  m_psv_view_request = m_psv_skip_show_eff = false;
+  const bool holds = Psv_IsFlg(user, psv);
+  if (holds) CalcTgt_Copy(eTgt_List::Psv_Flg, 1, 0);
+  for (int row = 0; row < Chr_Root::PSV_EFF_LEN; ++row) {
+    const int rate = data.Psv_Eff_GetRate(psv.id, row);
+    m_psv_eff_success[row] = holds &&
+                             CalcTgt_Add(eTgt_List::Psv_Proc, row, data.Psv_Eff_GetTgt(psv.id, row),
+                                         data.Psv_GetTgtType(psv.id, psv.flg_p), user, -1) &&
+                             rate > 0 && (rate >= 100 || Draw(rate));
+    if (!m_psv_eff_success[row]) continue;
+    if (data.Psv_GetCnt(psv.id) >= 1) user.Psv_AddCnt(psv.slot, row);
+    Psv_Proc(user, psv, row);
+    user.Psv_ResetCoolTime(psv.slot);
+  }
+  for (int row = 0; row < Chr_Root::PSV_EFF_LEN; ++row)
+    if (!m_psv_eff_success[row] && data.Psv_Eff_IsRemove(psv.id, row))
+      Psv_RemoveFlg(user, psv.slot, row);
 }
 
 bool BattleScene::Psv_IsFlg(Chr_Root& user, sPsvCheck& psv) {
@@ -141,7 +145,7 @@ void BattleScene::Psv_Proc(Chr_Root& user, const sPsvCheck& psv, int row) {
   m_psv_skip_show_eff = true;
   if (event) return CalcSkl_EvtPlay();
 
-  if (int achv = user.m_psvs[psv.slot].m_acieve; aly && achv != -1) Save().Achv_UpdateSkl(achv, 1);
+  if (int achv = user.Psv_GetAchvID(psv.id); aly && achv != -1) Save().Achv_UpdateSkl(achv, 1);
   CalcSkl_SubProc(eTgt_List::Psv_Proc, row, user,
                   {.is_psv = true,
                    .id = psv.id,

@@ -147,11 +147,13 @@ class BattleScene : public BattleState {
   bool Psv_Check(int tim, int tim_val, Chr_Root& user, bool acter_aly, bool move_skip);
   bool Psv_Check_All(int tim, int tim_val);
   void Calc_PsvTimSetup(int tim_val, Chr_Root& user, int act);
-  struct sPsvCheck {  // a passive whose conditions hold
+  struct sPsvCheck {  // a passive whose time has come
     int id, slot;
     int flg_p;  // the condition tested last
     bool move_skip;
   };
+  static bool Psv_IsReady(const Chr_Root& user, int slot);
+  void Psv_Answer(Chr_Root& user, sPsvCheck psv);  // its effects, where its conditions hold
   bool Psv_IsFlg(Chr_Root& user, sPsvCheck& psv);
   void Psv_Proc(Chr_Root& user, const sPsvCheck& psv, int row);
   void Psv_RemoveFlg(const Chr_Root& user, int slot, int row);  // its lasting effect
@@ -297,7 +299,7 @@ class BattleScene : public BattleState {
 
   // --- targets and effects
   void CalcTgt_Add(TgtList& list, const Chr_Root& tgt, const Chr_Root* user, bool dead_only) const;
-  void CalcTgt_AddSide(TgtList& list, bool side, const Chr_Root& user, bool dead_only) const;
+  void CalcTgt_AddSide(TgtList& list, int e, const Chr_Root& user) const;
   void CalcTgt_AddBest(TgtList& list, int e, const Chr_Root& user) const;
   void CalcTgt_AddReached(TgtList& list, int e, int skl_tgt, const Chr_Root& user) const;
   TgtList CalcTgt_Skl_Create(const Chr_Root& user, int skl_tgt) const;
@@ -312,7 +314,11 @@ class BattleScene : public BattleState {
   void CalcSkl_AddVal(int val, bool is_cr);
   void CalcSkl_TempRegister(bool is_psv, const Chr_Root& user, sTgtCalcTemp ret,
                             const Chr_Root& tgt);
+  Chr_Root::sHit CalcSkl_HitOf(Chr_Root& user, Chr_Root& tgt, const sSklStep& step);
   int CalcSkl_Power(const Chr_Root& user, const Chr_Root& tgt, const sSklStep& step, int sum) const;
+  void CalcSkl_ShowHits(const Chr_Root& user, const Chr_Root& tgt, const sSklStep& step,
+                        bool absorbed, int elem);
+  void CalcSkl_Drain(Chr_Root& user, int dmg, const sSklStep& step);
   void CalcSkl_Felled(Chr_Root& user, Chr_Root& tgt, int elem, int kill_type);
   int CalcSkl_PayBody(Chr_Root& user, int val, const sSklStep& step);
   void CalcSkl_Num(const Chr_Root& tgt, int val, int e, const sSklStep& step, int proc_order);

@@ -68,10 +68,10 @@ void BattleScene::CalcSkl_Felled(Chr_Root& user, Chr_Root& tgt, int elem, int ki
   user.Psv_Set_KillCnt();
 }
 
-bool BattleScene::CalcSkl_Dmg(Chr_Root& user, Chr_Root& tgt, bool& all_miss, const sSklStep& step) {
-  if (!tgt.IsAlive()) return false;
+// What a skill, a passive or a plain effect makes of each of its hits.
+Chr_Root::sHit BattleScene::CalcSkl_HitOf(Chr_Root& user, Chr_Root& tgt, const sSklStep& step) {
   const LoadDataManager& data = Data();
-  const bool by_skl = step.id != -1 && !step.is_psv, main = step.skl_main && step.id != -1;
+  const bool by_skl = step.id != -1 && !step.is_psv;
   const int skl_elem = by_skl ? data.Skl_GetElem(step.id) : eElem::None;
 
   Chr_Root::sHit hit{.skl_eff = step.eff,
@@ -84,24 +84,28 @@ bool BattleScene::CalcSkl_Dmg(Chr_Root& user, Chr_Root& tgt, bool& all_miss, con
                                    step.eff == eSkl_Eff::B_Dmg_Fix ||
                                    step.eff == eSkl_Eff::B_Dmg_Fix_HP,
                      .atk_add = step.atk_add};
-  if (main) {
+  if (step.skl_main && step.id != -1) {
     hit.is_pent = data.Skl_IsPent(step.id, user, tgt, CalcTgt_Skl_GetP(user), SKL_COLUMN, *this,
                                   user.IsAly(), user.GetChrP());
     hit.add_cr = data.Skl_GetCR(step.id);
     if (by_skl) hit.hit_rate = data.Skl_GetHitRate(step.id);
   }
-  if (by_skl) {
-    hit.is_atk_normal = user.Act_IsAtkNormal();
-    hit.is_atk_skl = user.Act_IsAtkSkl();
-    hit.psv_atk_flg = data.Skl_GetType(step.id) == Util_Game::eSkl_Type::ATK;
-    if (user.IsAly()) {
-      const int act = user.Act_GetAct();
-      hit.is_atk_sp = act == eAct::Attack_Special;
-      if (act == eAct::Attack_Main) hit.atk_wpn = eEqp_Category::Canon;
-      if (act == eAct::Attack_Sub)
-        hit.atk_wpn = static_cast<Chr_Aly&>(user).Get_SubWeapon().GetCategory();
-    }
-  }
+  if (!by_skl) return hit;
+  hit.is_atk_normal = user.Act_IsAtkNormal();
+  hit.is_atk_skl = user.Act_IsAtkSkl();
+  hit.psv_atk_flg = data.Skl_GetType(step.id) == Util_Game::eSkl_Type::ATK;
+  if (!user.IsAly()) return hit;
+  const int act = user.Act_GetAct();
+  hit.is_atk_sp = act == eAct::Attack_Special;
+  if (act == eAct::Attack_Main) hit.atk_wpn = eEqp_Category::Canon;
+  if (act == eAct::Attack_Sub)
+    hit.atk_wpn = static_cast<Chr_Aly&>(user).Get_SubWeapon().GetCategory();
+  return hit;
+}
+
+bool BattleScene::CalcSkl_Dmg(Chr_Root& user, Chr_Root& tgt, bool& all_miss, const sSklStep& step) {
+  if (!tgt.IsAlive()) return false;
+  Chr_Root::sHit hit = CalcSkl_HitOf(user, tgt, step);
   const bool disabled = tgt.IsDisableDmg(*this, hit.is_atk_normal, hit.is_atk_skl);
 
   all_miss = true;
@@ -109,7 +113,7 @@ bool BattleScene::CalcSkl_Dmg(Chr_Root& user, Chr_Root& tgt, bool& all_miss, con
   int sum = 0;
   bool is_cr = false, is_dodge = false;
   // Only skills whose effects come with every hit keep the extra power after the first.
-  const bool every_hit = main && data.Skl_IsAddEffHit(step.id);
+  const bool every_hit = step.skl_main && step.id != -1 && Data().Skl_IsAddEffHit(step.id);
   for (int i = 0; i < (step.skl_main ? step.hit_cnt : 1); ++i) {
     hit.pow = i == 0 || every_hit ? CalcSkl_Power(user, tgt, step, sum) : step.pow[0];
     const Chr_Root::sHitRet ret = Chr_Root::Calc_Dmg_Val(*this, user, tgt, hit);
@@ -129,40 +133,46 @@ bool BattleScene::CalcSkl_Dmg(Chr_Root& user, Chr_Root& tgt, bool& all_miss, con
   } else if (!none) {
     felled = tgt.Calc_Dmg(*this, &user, sum, true, {.proc_order = m_turn_proc_order});
   }
-  for (int i = 0; !none && i < static_cast<int>(m_calc_vals.size()); ++i) {
-    const auto [val, val_cr] = m_calc_vals[i];
-    const bool miss = val == MISS_DMG;
-    m_records.ViewCtrl_Num_Register(
-        tgt.IsAly(), tgt.GetChrP(), miss ? 0 : val,
-        miss       ? eViewCtrl_Num::Miss
-        : absorbed ? eViewCtrl_Num::HP_Heal
-                   : eViewCtrl_Num::Dmg,
-        {.eff_entry = step.eff_entry,
-         .digit = i,
-         .is_cr = !miss && val_cr,
-         .add_delay = step.delay,
-         .eff_id = !miss && !absorbed && val_cr ? CriticalEffOf(hit.elem_at) : -1,
-         .proc_order = m_turn_proc_order});
-    if (!miss && !absorbed && user.IsAly()) Save().Achv_UpdateMaxDmg(val);
-  }
-  if (by_skl && felled == 1) ++m_skl_kill_cnt;
+  if (!none) CalcSkl_ShowHits(user, tgt, step, absorbed, hit.elem_at);
+  if (felled == 1 && step.id != -1 && !step.is_psv) ++m_skl_kill_cnt;
   if (felled >= 1) CalcSkl_Felled(user, tgt, hit.elem_at, is_cr ? KILL_TYPE_CR : 0);
   CalcSkl_TempRegister(
       step.is_psv, user,
       {.m_is_miss = is_dodge, .m_is_dmg = !absorbed && !none, .m_is_hp_heal = absorbed}, tgt);
-
-  if (user.IsAlive() && !all_miss) {
-    int drain = user.Sts_GetItemVal(eItemEff::Blood) +
-                (step.eff == eSkl_Eff::B_Dmg_Blood ? step.pow[1] : 0);
-    if (drain > 0) {
-      ++m_turn_proc_order;
-      int heal = TruncToInt(PercentOf(sum, drain));
-      user.Calc_HpHeal(*this, heal, eSkl_Eff::B_Heal, m_turn_proc_order);
-      m_records.ViewCtrl_Num_Register(user.IsAly(), user.GetChrP(), heal, eViewCtrl_Num::HP_Heal,
-                                      {.proc_order = m_turn_proc_order});
-    }
-  }
+  if (user.IsAlive() && !all_miss) CalcSkl_Drain(user, sum, step);
   return !none && !all_miss;
+}
+
+// A number for each hit.
+void BattleScene::CalcSkl_ShowHits(const Chr_Root& user, const Chr_Root& tgt, const sSklStep& step,
+                                   bool absorbed, int elem) {
+  for (int i = 0; i < static_cast<int>(m_calc_vals.size()); ++i) {
+    const auto [val, is_cr] = m_calc_vals[i];
+    const bool miss = val == MISS_DMG;
+    m_records.ViewCtrl_Num_Register(tgt.IsAly(), tgt.GetChrP(), miss ? 0 : val,
+                                    miss       ? eViewCtrl_Num::Miss
+                                    : absorbed ? eViewCtrl_Num::HP_Heal
+                                               : eViewCtrl_Num::Dmg,
+                                    {.eff_entry = step.eff_entry,
+                                     .digit = i,
+                                     .is_cr = !miss && is_cr,
+                                     .add_delay = step.delay,
+                                     .eff_id = !absorbed && is_cr ? CriticalEffOf(elem) : -1,
+                                     .proc_order = m_turn_proc_order});
+    if (!miss && !absorbed && user.IsAly()) Save().Achv_UpdateMaxDmg(val);
+  }
+}
+
+// The user gets a part of the damage for himself.
+void BattleScene::CalcSkl_Drain(Chr_Root& user, int dmg, const sSklStep& step) {
+  const int drain =
+      user.Sts_GetItemVal(eItemEff::Blood) + (step.eff == eSkl_Eff::B_Dmg_Blood ? step.pow[1] : 0);
+  if (drain <= 0) return;
+  ++m_turn_proc_order;
+  const int heal = TruncToInt(PercentOf(dmg, drain));
+  user.Calc_HpHeal(*this, heal, eSkl_Eff::B_Heal, m_turn_proc_order);
+  m_records.ViewCtrl_Num_Register(user.IsAly(), user.GetChrP(), heal, eViewCtrl_Num::HP_Heal,
+                                  {.proc_order = m_turn_proc_order});
 }
 
 // --- healing

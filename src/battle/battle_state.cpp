@@ -4,7 +4,10 @@
 
 #include "progress/user_scene_manager.h"
 
-BattleState::BattleState() : BaseScene(eUserSceneKind::Battle) {}
+BattleState::BattleState() : BaseScene(eUserSceneKind::Battle) {
+  constexpr int PSV_FLG_LEN = 540;  // more than a battle fills
+  m_psv_flg_list.reserve(PSV_FLG_LEN);
+}
 
 Chr_Root& BattleState::GetChr(bool is_aly, int p) const {
   if (is_aly) return GetAly(p);

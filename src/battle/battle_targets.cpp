@@ -20,6 +20,11 @@ bool Contains(const TgtList& list, const cTgt_Temp& tgt) {
 int DrawOf(size_t count) {
   return Random::shared().range(0, static_cast<int>(count));
 }
+// One or two of a side, in place of all.
+bool IsChoice(int e) {
+  return (e >= eTgt::Aly_HP_Min && e <= eTgt::Aly_BtlPow_Max) ||
+         (e >= eTgt::Eny_HP_Max && e <= eTgt::Eny_BtlPow_Max);
+}
 
 }  // namespace
 
@@ -41,11 +46,19 @@ void BattleScene::CalcTgt_Add(TgtList& list, const Chr_Root& tgt, const Chr_Root
   list.push_back(PlaceOf(tgt));
 }
 
-void BattleScene::CalcTgt_AddSide(TgtList& list, bool side, const Chr_Root& user,
-                                  bool dead_only) const {
+// All of a side that live, or that have fallen.
+void BattleScene::CalcTgt_AddSide(TgtList& list, int e, const Chr_Root& user) const {
+  // These two mean the user's own side.
+  const bool own = e < eTgt::Eny || e == eTgt::Eny_Plat || e == eTgt::Eny_Group;
+  const bool side = own == user.IsAly();
+  const bool fallen = e == eTgt::Aly_Dead || e == eTgt::Aly_Dead_All || e == eTgt::Eny_Dead ||
+                      e == eTgt::Eny_Dead_All;
+  const bool all = e == eTgt::Aly || e == eTgt::Aly_All;  // the user even when he has fallen
   for (int p = 0; p < GetChrCnt(side); ++p) {
     const Chr_Root& tgt = GetChr(side, p);
-    if (!dead_only || (!tgt.IsAlive() && !tgt.IsSummon())) CalcTgt_Add(list, tgt, &user, dead_only);
+    if (fallen ? tgt.IsAlive() || tgt.IsSummon() : !tgt.IsAlive() && !all) continue;
+    if (e == eTgt::Aly_Self_Other && tgt.IsSame(user)) continue;
+    CalcTgt_Add(list, tgt, &user, fallen);
   }
 }
 
@@ -138,57 +151,6 @@ bool BattleScene::CalcTgt_Add(int kind, int p, int e, int skl_tgt, Chr_Root& use
     case eTgt::Self_AtkTgt:
       if (user.m_self_atk_tgt_enable) add(user.m_self_atk_tgt_aly, user.m_self_atk_tgt_p);
       break;
-    case eTgt::Tgt:
-    case eTgt::Tgt_Adjacent_Both:
-    case eTgt::Tgt_Adjacent:
-    case eTgt::Tgt_Rnd:
-    case eTgt::Tgt_Rnd_2:
-    case eTgt::Tgt_Rnd_3:
-    case eTgt::Tgt_Rnd_4:
-      CalcTgt_AddReached(list, e, skl_tgt, user);
-      break;
-    case eTgt::Aly:
-    case eTgt::Aly_All:
-    case eTgt::Aly_Alive:
-    case eTgt::Aly_Alive_All:
-    case eTgt::Aly_Plat:
-    case eTgt::Aly_Group:
-    case eTgt::Aly_Self_Other:
-    case eTgt::Eny_Plat:  // of the user's own side, too
-    case eTgt::Eny_Group:
-      for (int slot = 0; slot < GetChrCnt(own); ++slot) {
-        const Chr_Root& tgt = GetChr(own, slot);
-        if (e == eTgt::Aly_Self_Other && tgt.IsSame(user)) continue;
-        if (tgt.IsAlive() || e == eTgt::Aly || e == eTgt::Aly_All)
-          CalcTgt_Add(list, tgt, &user, false);
-      }
-      break;
-    case eTgt::Aly_Dead:
-    case eTgt::Aly_Dead_All:
-      CalcTgt_AddSide(list, own, user, true);
-      break;
-    case eTgt::Eny:
-    case eTgt::Eny_All:
-    case eTgt::Eny_Alive:
-    case eTgt::Eny_Alive_All:
-      CalcTgt_AddSide(list, !own, user, false);
-      break;
-    case eTgt::Eny_Dead:
-    case eTgt::Eny_Dead_All:
-      CalcTgt_AddSide(list, !own, user, true);
-      break;
-    case eTgt::Aly_HP_Min:
-    case eTgt::Aly_HP_Min_2:
-    case eTgt::Aly_Rnd:
-    case eTgt::Aly_Rnd_SelfOther:
-    case eTgt::Aly_BtlPow_Max:
-    case eTgt::Eny_HP_Max:
-    case eTgt::Eny_HP_Min:
-    case eTgt::Eny_HP_Min_2:
-    case eTgt::Eny_Rnd:
-    case eTgt::Eny_BtlPow_Max:
-      CalcTgt_AddBest(list, e, user);
-      break;
     case eTgt::Chr_1:
     case eTgt::Chr_2:
     case eTgt::Chr_3:
@@ -208,6 +170,14 @@ bool BattleScene::CalcTgt_Add(int kind, int p, int e, int skl_tgt, Chr_Root& use
         add(side, Auto_GetAtkTgt(user, side));
       }
       break;
+    default:
+      if (e >= eTgt::Tgt && e <= eTgt::Tgt_Rnd_4) {
+        CalcTgt_AddReached(list, e, skl_tgt, user);
+      } else if (IsChoice(e)) {
+        CalcTgt_AddBest(list, e, user);
+      } else if (e >= eTgt::Aly && e <= eTgt::Eny_Group) {
+        CalcTgt_AddSide(list, e, user);
+      }
   }
   return !list.empty();
 }

@@ -19,6 +19,54 @@ bool IsCnt(int cnt, int limit, int val) {
   return val < 0 ? cnt <= limit : cnt >= limit;
 }
 
+// What has happened to it, as the given cell still knows it.
+bool IsEventFlg(int e, const Chr_Root& chr, int val, int row, int col) {
+  switch (e) {
+    case ePsv_Flg::Buf_Get:
+      return chr.Psv_Get_ATGetBuffs(val, row, col);
+    case ePsv_Flg::Buf_Set_Success:
+      return chr.Psv_BufSet_Get(val, true, row, col);
+    case ePsv_Flg::Buf_Set_Failed:
+      return chr.Psv_BufSet_Get(val, false, row, col);
+    case ePsv_Flg::Buf_Release:
+      return chr.Psv_BufRelease_Get(val, row, col);
+    case ePsv_Flg::Buf_Rst:
+      return chr.Psv_BufRst_Get(val == ePsv_TempBufRst::Success, row, col);
+    case ePsv_Flg::Elem_Skl_Use:
+      return chr.Psv_Get_SklElem(row, col) == val;
+    case ePsv_Flg::Elem_Get:
+      return chr.Psv_Get_ElemGet(val, row, col);
+    case ePsv_Flg::Elem_Get_None:
+      return chr.Psv_Get_ElemGetOther(val, row, col);
+    case ePsv_Flg::Kill:
+      return chr.Psv_Get_KillTgt(val, row, col);
+    case ePsv_Flg::Act:
+      return chr.Psv_Act_Get(row, col);
+    case ePsv_Flg::Atk_Set:
+      return chr.Psv_Get_ATSet(val, row, col);
+    case ePsv_Flg::Atk_Get:
+      return chr.Psv_Get_ATGet(val, row, col);
+    case ePsv_Flg::Dead:
+      return chr.Psv_Dead_Get(val, row, col);
+    case ePsv_Flg::Guard:
+      return chr.Psv_Get_Guard(row, col);
+    case ePsv_Flg::CR_Set:
+      return chr.Psv_Get_CRSet(val, row, col);
+    case ePsv_Flg::CR_Get:
+      return chr.Psv_Get_CRGet(val, row, col);
+    case ePsv_Flg::Dodge_Set:
+      return chr.Psv_Get_DodgeSet(val, row, col);
+    case ePsv_Flg::Dodge_Get:
+      return chr.Psv_Get_DodgeGet(val, row, col);
+    case ePsv_Flg::Hp_Heal:
+      return chr.Psv_Get_HpHeal(row, col);
+    case ePsv_Flg::Revival:
+      return chr.Psv_Get_Revival(row, col);
+    default:
+      return false;
+  }
+}
+
 bool IsAlyFlg(int e, const Chr_Aly& aly, int val, int row, int col) {
   auto rate = [&] { return aly.IsRock() ? aly.Sts_HP_GetRate() : aly.Sts_BP_GetRate(); };
   switch (e) {
@@ -92,51 +140,10 @@ bool ePsv_Flg_Ext::IsFlg(int e, Chr_Root& chr, int val, int row, int col, Battle
       return IsBufEnable(chr, val);
     case ePsv_Flg::Buf_None:
       return !IsBufEnable(chr, val);
-    case ePsv_Flg::Buf_Get:
-      return chr.Psv_Get_ATGetBuffs(val, row, col);
-    case ePsv_Flg::Buf_Set_Success:
-      return chr.Psv_BufSet_Get(val, true, row, col);
-    case ePsv_Flg::Buf_Set_Failed:
-      return chr.Psv_BufSet_Get(val, false, row, col);
-    case ePsv_Flg::Buf_Release:
-      return chr.Psv_BufRelease_Get(val, row, col);
-    case ePsv_Flg::Buf_Rst:
-      return chr.Psv_BufRst_Get(val == ePsv_TempBufRst::Success, row, col);
     case ePsv_Flg::Buf_Plus_Cnt:
       return chr.Buf_GetCntPlus(true, true) >= std::max(val, 1);
     case ePsv_Flg::Buf_Mins_Cnt:
       return chr.Buf_GetCntMinus(true, true, false) >= std::max(val, 1);
-
-    case ePsv_Flg::Elem_Skl_Use:
-      return chr.Psv_Get_SklElem(row, col) == val;
-    case ePsv_Flg::Elem_Get:
-      return chr.Psv_Get_ElemGet(val, row, col);
-    case ePsv_Flg::Elem_Get_None:
-      return chr.Psv_Get_ElemGetOther(val, row, col);
-    case ePsv_Flg::Kill:
-      return chr.Psv_Get_KillTgt(val, row, col);
-    case ePsv_Flg::Act:
-      return chr.Psv_Act_Get(row, col);
-    case ePsv_Flg::Atk_Set:
-      return chr.Psv_Get_ATSet(val, row, col);
-    case ePsv_Flg::Atk_Get:
-      return chr.Psv_Get_ATGet(val, row, col);
-    case ePsv_Flg::Dead:
-      return chr.Psv_Dead_Get(val, row, col);
-    case ePsv_Flg::Guard:
-      return chr.Psv_Get_Guard(row, col);
-    case ePsv_Flg::CR_Set:
-      return chr.Psv_Get_CRSet(val, row, col);
-    case ePsv_Flg::CR_Get:
-      return chr.Psv_Get_CRGet(val, row, col);
-    case ePsv_Flg::Dodge_Set:
-      return chr.Psv_Get_DodgeSet(val, row, col);
-    case ePsv_Flg::Dodge_Get:
-      return chr.Psv_Get_DodgeGet(val, row, col);
-    case ePsv_Flg::Hp_Heal:
-      return chr.Psv_Get_HpHeal(row, col);
-    case ePsv_Flg::Revival:
-      return chr.Psv_Get_Revival(row, col);
 
     case ePsv_Flg::Flg:
       return EventManager::Instance()->CheckFlg(val);
@@ -167,8 +174,9 @@ bool ePsv_Flg_Ext::IsFlg(int e, Chr_Root& chr, int val, int row, int col, Battle
     case ePsv_Flg::Rate:
       return val >= 100 || Draw(val);
     default:
-      return chr.IsAly() ? IsAlyFlg(e, static_cast<Chr_Aly&>(chr), val, row, col)
-                         : IsEnyFlg(e, chr, val, row, col);
+      return IsEventFlg(e, chr, val, row, col) ||
+             (chr.IsAly() ? IsAlyFlg(e, static_cast<Chr_Aly&>(chr), val, row, col)
+                          : IsEnyFlg(e, chr, val, row, col));
   }
 }
 

@@ -88,6 +88,16 @@ TEST_F(Choice, EnemiesUseSkillsUnderTheirConditions) {
   EXPECT_FALSE(chooser.Skl_IsCanUse_Eny(btl, 2, true)) << "not one of its skills";
 }
 
+TEST_F(Choice, EnemiesLearnSkillsWhereASlotIsFree) {
+  enemies({{"hp", 100}, {"skl0_id", 1}, {"skl1_id", 2}});
+  btl.m_cmd_skl_prev_chr_id = 1;
+  for (int id : {3, 4}) EXPECT_TRUE(chooser.Skl_IsFreeSlotExistsRegister(id, btl));
+  EXPECT_FALSE(chooser.Skl_IsFreeSlotExistsRegister(5, btl));
+  EXPECT_EQ(chooser.Skl_GetID(3), 4);
+  EXPECT_FALSE(chooser.Skl_IsHas(5));
+  EXPECT_EQ(btl.m_cmd_skl_prev_chr_id, -1);
+}
+
 TEST_F(Choice, AlliesNeedWeaponsAmmunitionAndRest) {
   std::vector<TableRow> ideas(3);
   ideas[1] = {{"cool_time", 2},

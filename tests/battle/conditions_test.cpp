@@ -36,6 +36,7 @@ TEST_F(Conditions, AskHowThingsAre) {
   btl.CalcTgt_Skl_Add(user, false, 0, 0);
   btl.CalcTgt_Skl_Add(user, false, 1, 0);
   events.ms_EV_EF_ON(50);
+  btl.Skl_Set_Eff1Ret(false, 0, true);
   other.m_is_alive = false;
   using Group = Util_Game::eBuf_Ext;
 
@@ -72,6 +73,12 @@ TEST_F(Conditions, AskHowThingsAre) {
                         {F::Status_Over, robot, BattleScene::FLG_STATUS_TYPE_HP, true},
                         {F::Aly_Alive, robot, 3, true},
                         {F::Aly_Alive, eny, 1, false},
+                        {F::Aly_Dead, robot, 3, false},
+                        {F::Aly_DeadHalf, eny, -1, true},
+                        {F::Aly_DeadHalf, eny, 1, false},
+                        {F::Eff1_Ret, eny, 0, true},
+                        {F::Eff1_Ret, other, 1, true},
+                        {F::Vnk, user, 0, true},
                         {F::Vnk_Alive, user, 0, true},
                         {F::Vnk_Break, user, 0, false},
                         {F::Aly_DeadCnt, eny, -1, true},
@@ -89,6 +96,7 @@ TEST_F(Conditions, AskHowThingsAre) {
                         {F::BP_Up, robot, 90, true},
                         {F::BP_Up, eny, 0, false},
                         {F::BP_Up_Real, user, 51, false},
+                        {F::BP_Down_Real, user, 50, true},
                         {F::Rate, eny, 100, true},
                         {F::DeriveCnt, eny, 1, false},
                         {99, eny, 0, false}})
@@ -99,40 +107,54 @@ TEST_F(Conditions, AskHowThingsAre) {
 }
 
 TEST_F(Conditions, UseUpTheEventOfTheirOwnCellOnly) {
-  eny.Psv_Act_Set();
-  eny.Psv_Set_Guard();
-  eny.Psv_Set_ATSet(BattleScene::ATK_TYPE_SKL);
-  eny.Psv_Set_ATGet(BattleScene::ATK_TYPE_NORMAL);
-  eny.Psv_Set_CRSet(1);
-  eny.Psv_Set_DodgeGet(2);
-  eny.Psv_Set_KillTgt(0, BattleScene::KILL_TYPE_CR);
-  eny.Psv_Set_HpHeal();
-  eny.Psv_Set_Revival();
-  eny.Psv_Set_SklElem(3);
-  eny.Psv_Set_ElemGet(2);
-  eny.Psv_Dead_Set(ePsv_TempDead::Self, 1);
-  eny.Psv_BufSet_Set(eBuf::Fire, true);
-  eny.Psv_BufRelease_Set(eBuf::Stun);
-  eny.Psv_BufRst_Set(true);
+  give(user, eBuf::Fire, 3);
+  eny.SetGuard(true);
+  auto happen = [&] {
+    eny.Psv_Act_Set();
+    eny.Psv_Set_Guard();
+    eny.Psv_Set_ATSet(BattleScene::ATK_TYPE_SKL);
+    eny.Psv_Set_ATGet(BattleScene::ATK_TYPE_NORMAL);
+    eny.Psv_Set_ATGetBuffs(user.Buf_Get());
+    eny.Psv_Set_CRSet(1);
+    eny.Psv_Set_CRGet(2);
+    eny.Psv_Set_DodgeSet(1);
+    eny.Psv_Set_DodgeGet(2);
+    eny.Psv_Set_KillTgt(0, BattleScene::KILL_TYPE_CR);
+    eny.Psv_Set_HpHeal();
+    eny.Psv_Set_Revival();
+    eny.Psv_Set_SklElem(3);
+    eny.Psv_Set_ElemGet(2);
+    eny.Psv_Dead_Set(ePsv_TempDead::Self, 1);
+    eny.Psv_BufSet_Set(eBuf::Fire, true);
+    eny.Psv_BufSet_Set(eBuf::Oil, false);
+    eny.Psv_BufRelease_Set(eBuf::Stun);
+    eny.Psv_BufRst_Set(true);
+  };
   using Group = Util_Game::eBuf_Ext;
   for (auto [flg, yes, no] : {std::array{+F::Act, 0, -1},
                               {F::Guard, 0, -1},
                               {F::Atk_Set, 2, 1},
                               {F::Atk_Get, 1, 2},
+                              {F::Atk_Get, ePsv_TempAtk::Self_Guard, 2},
                               {F::CR_Set, 1, 2},
+                              {F::CR_Get, 2, 1},
+                              {F::Dodge_Set, 1, 2},
                               {F::Dodge_Get, 2, 1},
                               {F::Kill, 1, 2},
                               {F::Hp_Heal, 0, -1},
                               {F::Revival, 0, -1},
                               {F::Elem_Skl_Use, 3, 2},
                               {F::Elem_Get, 2, 3},
+                              {F::Elem_Get_None, 3, 2},
                               {F::Dead, 2, 1},
                               {F::Dead, 11, 12},
                               {F::Dead_Eny, 1, 2},
-                              {F::Buf_Set_Success, eBuf::Fire, eBuf::Stun},
+                              {F::Buf_Get, Group::Minus, Group::Plus},
+                              {F::Buf_Set_Success, eBuf::Fire, eBuf::Oil},
+                              {F::Buf_Set_Failed, Group::Minus, eBuf::Fire},
                               {F::Buf_Release, Group::Stop, Group::Plus},
                               {F::Buf_Rst, 0, 1}}) {
-    if (flg == F::Dead || flg == F::Dead_Eny) eny.Psv_Dead_Set(ePsv_TempDead::Self, 1);
+    happen();
     EXPECT_TRUE(holds(flg, eny, yes)) << flg;
     EXPECT_FALSE(no != -1 && holds(flg, eny, no)) << flg;
     reset(flg, eny, yes);
@@ -140,6 +162,10 @@ TEST_F(Conditions, UseUpTheEventOfTheirOwnCellOnly) {
     EXPECT_TRUE(holds(flg, eny, yes, ROW, COLUMN + 1)) << flg;
     EXPECT_TRUE(holds(flg, eny, yes, ROW + 1)) << flg;
   }
+  user.Psv_Dead_Set(ePsv_TempDead::Atk, 1);
+  EXPECT_TRUE(holds(F::Dead_Aly, user, 0));
+  EXPECT_FALSE(holds(F::Dead_Aly_Other, user, 0));
+  EXPECT_TRUE(holds(F::Dead_Aly_Other, user, 3));
   EXPECT_TRUE(ePsv_Flg_Ext::IsSkipReset(F::HP_Up));
   EXPECT_FALSE(ePsv_Flg_Ext::IsSkipReset(F::Human_or_Varnek));
   EXPECT_FALSE(ePsv_Flg_Ext::IsSkipReset(F::Act));

@@ -1,4 +1,5 @@
 #include "battle/battle_test.h"
+#include "data/psv_flg_ext.h"
 
 namespace {
 
@@ -363,14 +364,27 @@ TEST_F(Skills, LeadOnAndFindOthersToHit) {
   other.m_is_alive = false;
   btl.Calc_SetChrAct_Atk(user, 2, false, false, 1, BattleScene::eAct::Skl);
   EXPECT_FALSE(btl.Calc_Act_Attack(user, {.act = BattleScene::eAct::Skl}));
+
+  skills({{{"derive_id", 0}, {"derive_flg", ePsv_Flg::Always}}});
+  act(0, eny);
+  expectError("has no end");
 }
 
 TEST_F(Skills, OfARowHitEachOfItOnce) {
   Chr_Eny& back = enemy(2, 1);
   back.m_hp = back.m_hp_max = 1000;
-  skills({{{"calc", eEff::B_Dmg}, {"val0", 100}, {"range", Util_Game::eSkl_Range::Eny_Plat}}});
+  fillTable(data.m_eff, std::vector<TableRow>(2, {{"prefab", "wave"}}));
+  skills({{{"calc", eEff::B_Dmg},
+           {"val0", 100},
+           {"range", Util_Game::eSkl_Range::Eny_Plat},
+           {"eff_id", 1},
+           {"eff_one_draw", 1}}});
   hits(2);
   act(0, eny);
+  std::vector<int> drawn;
+  for (const sTurnViewData& view : btl.m_records.List())
+    if (view.m_proc == BattleScene::eTurnView::Show_Eff) drawn.push_back(view.m_val_2);
+  EXPECT_EQ(drawn, std::vector<int>{sTurnViewData::ONE_DRAW}) << "one in the middle for all";
   EXPECT_EQ(eny.m_hp, 900);
   EXPECT_EQ(other.m_hp, 900);
   EXPECT_EQ(back.m_hp, 1000);

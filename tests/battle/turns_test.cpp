@@ -6,6 +6,7 @@ namespace {
 
 using A = BattleScene::eAct;
 using T = BattleScene::eTgt;
+using F = ePsv_Flg;
 
 class Turns : public BattleTest {
  protected:
@@ -25,12 +26,13 @@ class Turns : public BattleTest {
     btl.m_turn_state = BattleScene::TURN_CALC_PROC_ACT_COUNT;
     btl.Calc_Turn_Act_Count();
   }
-  // Passive 0 in the first slot of an enemy.
-  void passive(TableRow row) {
-    fillTable(data.m_psv, {row});
+  // An enemy has them in its slots.
+  void passives(const std::vector<TableRow>& rows) {
+    fillTable(data.m_psv, rows);
     eny.Psv_Initialize();
-    eny.m_psvs[0].m_id = 0;
+    for (int id = 0; id < std::ssize(rows); ++id) eny.m_psvs[id].m_id = id;
   }
+  void passive(const TableRow& row) { passives({row}); }
   bool check(int tim, int val = 0) { return btl.Psv_Check(tim, val, eny, false, false); }
   Chr_Aly &aly = ally(0), &mate = ally(1);
   Chr_Eny &eny = enemy(0), &other = enemy(1);
@@ -148,6 +150,33 @@ TEST_F(Turns, EndWithCombos) {
   }
 }
 
+TEST_F(Turns, EndWithACaptionForEachComboThatAlliesMayWithstand) {
+  constants({{LoadDataManager::CONST_SPARK, 50}});
+  eny.m_at_def = 100;
+  eny.Act_Setup(A::Attack, 0, true, false, true, 100, eEff::B_Dmg, false);
+  for (Chr_Aly* chr : {&mate, &aly}) {
+    give(*chr, eBuf::Elec, 3);
+    chr->FindCombo(Util_Game::eElem::Water);
+  }
+  lasting(aly, eSts::Dmg_Cut_Combo, 50);
+  aly.Status_AddItemVal(Util_Game::eItemEff::Combo_Rst, -1, 30);
+  turnOf(eny, A::Guard);
+  btl.CalcCombo(eny, 0);
+  EXPECT_EQ(aly.m_hp, 100) << "who guards sets off none";
+
+  turnOf(eny, A::Attack);
+  draws({100, 99, 99, 100, 99, 99});
+  btl.CalcCombo(eny, 0);
+  EXPECT_EQ(aly.m_hp, 100 - 17);
+  EXPECT_EQ(mate.m_hp, 50);
+  std::vector<int> told;
+  for (const sTurnViewData& view : btl.m_records.List())
+    if (view.m_kind == BattleScene::eActView::Combo &&
+        view.m_proc == BattleScene::eTurnView::Show_Act)
+      told.push_back(view.m_tgt_p);
+  EXPECT_EQ(told, (std::vector{0, 1}));
+}
+
 // --- passives
 
 TEST_F(Turns, TriggerPassivesAtTheirTime) {
@@ -206,6 +235,72 @@ TEST_F(Turns, PauseForPassivesThatAreSeen) {
   mate.Buf_ReleaseAll();
   EXPECT_TRUE(check(ePsv_Tim::Turn_Get)) << "it is used up";
   EXPECT_FALSE(mate.Buf_Enable(eBuf::Fire));
+}
+
+TEST_F(Turns, LetPassivesBeSeenOneByOneButForTheBattlesBeginning) {
+  const TableRow early{{"tim", ePsv_Tim::Turn_Until}, {"tim_val", 3},
+                       {"flg0_tgt", T::Self},         {"flg0_kind", ePsv_Flg::Always},
+                       {"flg_multiple", 2},           {"cnt", 2},
+                       {"eff0_type", eEff::C_Sts},    {"eff0_tgt", T::Self},
+                       {"eff0_turn", -999},           {"eff0_remove", 1}};
+  std::vector<TableRow> rows(2, early);
+  rows[0].push_back({"eff0_val0", eSts::AT});
+  rows[1].push_back({"eff0_val0", eSts::DF});
+  passives(rows);
+  EXPECT_TRUE(check(ePsv_Tim::Btl_Start));
+  EXPECT_EQ(btl.m_psv_flg_list.size(), 2u);
+
+  btl.m_psv_flg_list.clear();
+  eny.SetTurnCnt(1);
+  EXPECT_FALSE(check(ePsv_Tim::Turn_Get, 1));
+  EXPECT_EQ(btl.m_psv_flg_list.size(), 1u);
+  EXPECT_FALSE(check(ePsv_Tim::Turn_Get, 1));
+  EXPECT_EQ(btl.m_psv_flg_list.size(), 2u);
+  EXPECT_TRUE(check(ePsv_Tim::Turn_Get, 1));
+  EXPECT_TRUE(check(ePsv_Tim::Turn_When, 1)) << "they are used up";
+  EXPECT_EQ(btl.m_psv_flg_list.size(), 2u);
+
+  btl.Psv_ProcReset(eny, 1);
+  ASSERT_EQ(btl.m_psv_flg_list.size(), 1u);
+  EXPECT_EQ(btl.m_psv_flg_list[0].m_val_1, eSts::AT);
+  EXPECT_EQ(eny.Psv_GetCnt(1), 0);
+  eny.m_psvs[0].m_cnts = {};
+  eny.SetTurnCnt(4);
+  EXPECT_TRUE(check(ePsv_Tim::Turn_Get, 4));
+  EXPECT_TRUE(btl.m_psv_flg_list.empty()) << "their time is over";
+}
+
+TEST_F(Turns, TellPassivesWhatKindOfActionComes) {
+  using P = ePsv_Tim;
+  using eType = Util_Game::eSkl_Type;
+  fillTable(data.m_skl, {{{"type", eType::ATK}}, {{"type", eType::Heal}}});
+  struct Case {
+    int tim, act, skl_id;
+    bool answers;
+  };
+  for (const Case& c : {Case{P::Atk, A::Attack, 1, true},
+                        {P::Atk, A::Skl, 0, true},
+                        {P::Atk, A::Skl, 1, false},
+                        {P::Atk, A::Item, 0, false},
+                        {P::Atk, A::Guard, -1, false},
+                        {P::Guard, A::Guard, -1, true},
+                        {P::Action, A::Item, 0, true},
+                        {P::Action_AllChr, A::Guard, -1, true},
+                        {P::Action_Eny, A::Attack, 0, false}}) {
+    passive({{"tim", c.tim},
+             {"flg0_tgt", T::Self},
+             {"flg0_kind", F::Always},
+             {"flg_multiple", 2},
+             {"eff0_type", eEff::C_Sts},
+             {"eff0_tgt", T::Self},
+             {"eff0_turn", -999}});
+    btl.m_psv_flg_list.clear();
+    turnOf(eny, c.act);
+    eny.Act_Setup(c.act, c.skl_id, c.act == A::Attack, false, true, 0, 0, false);
+    btl.Calc_PsvTimSetup(BattleScene::PSV_TIM_ACT_PREV, eny, c.act);
+    while (!btl.m_psv_proc_list.empty()) btl.Psv_Run_ProcList();
+    EXPECT_EQ(btl.m_psv_flg_list.size(), c.answers) << c.tim << " " << c.act;
+  }
 }
 
 TEST_F(Turns, EndWhatPassivesNoLongerGive) {

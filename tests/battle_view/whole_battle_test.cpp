@@ -48,6 +48,27 @@ TEST_F(WholeBattle, EveryFormationComesToAnEndWithVarnek) {
   fightFormations(true);
 }
 
+TEST_F(WholeBattle, EverySkillIsSeenToItsEnd) {
+  stand();
+  constexpr int USER = 1;
+  for (int id = 0; id < data->m_skl.len(); ++id) {
+    if (data->Skl_GetName(id).empty()) continue;
+    SCOPED_TRACE(data->Skl_GetName(id));
+    btl->ForAll([](Chr_Root& chr) {
+      chr.m_is_alive = true;
+      chr.m_hp = chr.m_hp_max = 9000;
+    });
+    if (data->Skl_IsTgtDeadOnly(id)) btl->GetAly(0).m_is_alive = false;
+    btl->m_act_order = {.m_chr_p = USER, .m_is_aly = true, .m_act = BattleScene::eAct::Skl};
+    const bool tgt_aly = !eSkl_Range_Ext::IsTgtEny(data->Skl_GetRange(id));
+    btl->Calc_SetChrAct_Atk(btl->GetAly(USER), id, false, tgt_aly, 0, BattleScene::eAct::Skl);
+    btl->RequestTurnChange(BattleScene::TURN_CALC_PROC_MAIN);
+    until(BattleScene::TURN_CALC_PROC_COMBO);
+    EXPECT_FALSE(btl->m_calc_temp.m_tgt_list.empty());
+    settle();
+  }
+}
+
 TEST_F(WholeBattle, EveryEnemyHasItsFigureAndItsHead) {
   const auto& heads = Assets::resource<Btl_OrderSO>("Settings/Btl_OrderSO");
   for (int id = 0; id < data->m_eny.len(); ++id) {

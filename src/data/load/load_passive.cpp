@@ -33,7 +33,7 @@ bool LoadDataManager::Psv_IsDeadUse(int id) const {
 
 bool LoadDataManager::Psv_IsTim(BattleScene& btl, int tgt_e, int tgt_val, int id, int psv_slot_p,
                                 const Chr_Root& owner, bool acter_aly) const {
-  enum { BEFORE, AFTER };
+  constexpr int BEFORE = BattleNames::PSV_TIM_ACT_PREV, AFTER = BattleNames::PSV_TIM_ACT_NEXT;
   const int tim = m_psv[id].tim, val = m_psv[id].tim_val;
   const int turn = owner.GetTurnCnt();
   if (tgt_e == ePsv_Tim::Dead || tgt_e == ePsv_Tim::Break || tgt_e == ePsv_Tim::Dmg_Take)
@@ -59,7 +59,8 @@ bool LoadDataManager::Psv_IsTim(BattleScene& btl, int tgt_e, int tgt_val, int id
       if (tgt_e != ePsv_Tim::Always) return false;
       if (tim == ePsv_Tim::Action_Eny && acter_aly == owner.IsAly()) return false;
       if (tim == ePsv_Tim::Action_Aly && acter_aly != owner.IsAly()) return false;
-      return (tgt_val == 1 && val == BEFORE) || (tgt_val == 2 && val == AFTER);
+      return (tgt_val == BattleNames::ePsv_Tim_Always::Act_Before && val == BEFORE) ||
+             (tgt_val == BattleNames::ePsv_Tim_Always::Act_After && val == AFTER);
     case ePsv_Tim::TurnCnt_ActAfter:
       return tgt_e == ePsv_Tim::Action && tgt_val == AFTER && val != 0 && turn % val == 0;
     case ePsv_Tim::Turn_When:
