@@ -396,6 +396,35 @@ TEST_F(Skills, OfARowHitEachOfItOnce) {
   EXPECT_EQ(other.m_hp, 800);
 }
 
+TEST_F(Skills, OfIdeasAreFiredByTheirWeapon) {
+  skills(std::vector<TableRow>(3, {{"calc", eEff::B_Dmg}, {"val0", 100}}));
+  fillTable(data.m_eqp[EquipmentRow::Wpn_G], {{{"val", 30}}, {{"val", 70}}});
+  fillTable(data.m_eqp[EquipmentRow::Idea], {{{"cool_time", 2},
+                                              {"skl0_id", 0},
+                                              {"skl0_wpn", eEqp_Idea_Wpn::Canon},
+                                              {"skl1_id", 1},
+                                              {"skl1_wpn", eEqp_Idea_Wpn::Gun},
+                                              {"skl2_id", 2},
+                                              {"skl2_wpn", eEqp_Idea_Wpn::Rocket},
+                                              {"skl2_sp", 3}}});
+  ride(user, 100);
+  user.m_g_main_wpn = Chr_Aly::Wpn(0, EquipmentRow::Wpn_G, data);
+  user.m_g_sub_wpn = Chr_Aly::Wpn(1, EquipmentRow::Wpn_G, data);
+  user.m_g_idea_slot.assign(1, Chr_Aly::Idea(data, 0, 0));
+  user.m_g_magazine_max = 5;
+  user.Set_SklCostHalf(true);
+  btl.m_matl_special = {{50, 9, 0, 0}};
+  for (auto [skill, dmg] : {std::pair{0, 30}, {1, 70}, {2, 70}}) {
+    eny.m_hp = 1000;
+    hits(1);
+    act(skill, eny);
+    EXPECT_EQ(1000 - eny.m_hp, dmg) << skill;
+    EXPECT_EQ(user.Get_Idea(0).Get_CoolTime(), 2);
+  }
+  EXPECT_EQ(btl.Matl_GetCnt(50), 7);
+  EXPECT_EQ(user.Get_MagazineCanUseCnt(), 3);
+}
+
 TEST_F(Skills, OfSpecialAmmunitionUseUpEveryShot) {
   skills({{{"calc", eEff::B_Dmg}, {"val0", 10}}, {{"calc", eEff::B_Dmg}, {"val0", 100}}});
   btl.m_matl_special = {{50, 5, 0, 0}, {51, 1, 1, 0}};

@@ -190,6 +190,19 @@ TEST_F(LastingEffects, OnSeveralTargetsCoverTheirSide) {
   EXPECT_EQ(sum(source, eSts::AT), 10);
 }
 
+TEST_F(LastingEffects, GrowWhenGivenAgainOnlyWhereTheyMay) {
+  Chr_Aly& source = ally(0);
+  btl.m_tgt_list[BattleScene::eTgt_List::Skl_Proc][0] = {{0, true}};
+  for (auto [eff, twice] : {std::pair{eEff::C_Sts, 10}, {eEff::C_Sts_SklDup, 20}}) {
+    btl.m_psv_flg_list.clear();
+    for (int use = 0; use < 2; ++use)
+      btl.CalcSkl_SubProc(BattleScene::eTgt_List::Skl_Proc, 0, source,
+                          {.id = 0, .eff = eff, .val = {eSts::AT, 10, 0}, .turn = 3});
+    ASSERT_EQ(btl.m_psv_flg_list.size(), 1u);
+    EXPECT_EQ(sum(source, eSts::AT), twice);
+  }
+}
+
 TEST_F(LastingEffects, CountTheTurnsOfTheirSource) {
   auto add = [&](bool psv, bool counts, int user, int turns) {
     btl.PsvFlg_Add({.m_is_psv = psv,

@@ -80,6 +80,16 @@ TEST_F(Targets, AreFoundByTheirKind) {
   EXPECT_EQ(find(a0, T::Tgt_Rnd_3, S::All_Alive), (std::vector{12, 10}));
 }
 
+TEST_F(Targets, MayBeLeftToTheAutomaticChoice) {
+  fillTable(data.m_skl, {{{"range", R::Eny}}, {{"range", R::Aly}}});
+  for (auto [skill, tgt] : {std::pair{0, 12}, {1, 2}, {-1, -1}}) {
+    btl.m_tgt_list[L::Act_Proc][0].clear();
+    draws({2});
+    btl.CalcTgt_Add(L::Act_Proc, 0, T::AutoRating, 0, a0, skill);
+    EXPECT_EQ(list(L::Act_Proc, 0), tgt == -1 ? std::vector<int>{} : std::vector{tgt});
+  }
+}
+
 TEST_F(Targets, OfTheSecondEffectMayBeThoseOfTheFirst) {
   find(a0, T::Eny, 0, L::Skl_Flg, 0);
   EXPECT_EQ(find(a0, T::Flg, 0, L::Skl_Flg, 0), std::vector<int>{});

@@ -118,35 +118,38 @@ TEST_F(Turns, MayHaveChases) {
 TEST_F(Turns, EndWithCombos) {
   constants({{LoadDataManager::CONST_SPARK, 50},
              {LoadDataManager::CONST_MELT_NORMAL, 10},
-             {LoadDataManager::CONST_MELT_BOSS, 5}});
+             {LoadDataManager::CONST_MELT_BOSS, 5},
+             {LoadDataManager::CONST_EXPLOSION, 20}});
   using eElem = Util_Game::eElem;
+  using eCombo = BattleScene::eCombo;
   struct Case {
-    int elem, buf, combo, dmg;
-    bool boss;
+    int elem, buf, combo, dmg, stun;
+    std::vector<double> random;  // the spread, the critical hit and the stun
+    bool boss = false;
   };
   aly.m_at_def = 100;
   aly.Act_Setup(A::Attack, 0, true, false, false, 100, eEff::B_Dmg, false);
   turnOf(aly, A::Attack);
-  for (const Case& c : {Case{eElem::Water, eBuf::Elec, BattleScene::eCombo::Spark, 50, false},
-                        {eElem::Iron, eBuf::Fire, BattleScene::eCombo::Melt_Down, 10, false},
-                        {eElem::Iron, eBuf::Fire, BattleScene::eCombo::Melt_Down, 5, true},
-                        {eElem::Fever, eBuf::Acid, BattleScene::eCombo::Corruption, 0, false},
-                        {eElem::Fever, eBuf::Fire, BattleScene::eCombo::None, 0, false}}) {
+  for (const Case& c : {Case{eElem::Water, eBuf::Elec, eCombo::Spark, 50, 1, {100, 99, 99}},
+                        {eElem::Iron, eBuf::Fire, eCombo::Melt_Down, 10, 0, {}},
+                        {eElem::Iron, eBuf::Fire, eCombo::Melt_Down, 5, 0, {}, true},
+                        {eElem::Magnetic, eBuf::Jamming, eCombo::Crash, 0, 2, {99}},
+                        {eElem::Fever, eBuf::Oil, eCombo::Explosion, 20, 0, {100, 99}},
+                        {eElem::Fever, eBuf::Acid, eCombo::Corruption, 0, 0, {}},
+                        {eElem::Fever, eBuf::Fire, eCombo::None, 0, 0, {}}}) {
     eny.m_hp = 100;
     eny.m_is_boss = c.boss;
     eny.Buf_ReleaseAll();
-    give(eny, c.buf, 3);
-    give(eny, eBuf::Def_Buf, 3);
+    for (int buf : {c.buf, +eBuf::Def_Buf, +eBuf::Bomb}) give(eny, buf, 3);
     eny.FindCombo(c.elem);
     ASSERT_EQ(eny.GetCombo(), c.combo);
-    // The spread, the critical hit and the stun.
-    draws(c.combo == BattleScene::eCombo::Spark ? std::vector<double>{100, 99, 99}
-                                                : std::vector<double>{});
+    draws(c.random);
     btl.CalcCombo(aly, 0);
     EXPECT_EQ(100 - eny.m_hp, c.dmg) << c.combo;
-    EXPECT_EQ(eny.Buf_Enable(c.buf), c.combo == BattleScene::eCombo::None);
-    EXPECT_EQ(eny.Buf_Enable(eBuf::Stun), c.combo == BattleScene::eCombo::Spark);
-    EXPECT_EQ(eny.Buf_Enable(eBuf::Def_Buf), c.combo != BattleScene::eCombo::Corruption);
+    EXPECT_EQ(eny.Buf_Enable(c.buf), c.combo == eCombo::None);
+    EXPECT_EQ(eny.Buf_GetTurn(eBuf::Stun), c.stun);
+    EXPECT_EQ(eny.m_buf_use_bomb, c.combo == eCombo::Explosion);
+    EXPECT_EQ(eny.Buf_Enable(eBuf::Def_Buf), c.combo != eCombo::Corruption);
   }
 }
 
@@ -268,6 +271,32 @@ TEST_F(Turns, LetPassivesBeSeenOneByOneButForTheBattlesBeginning) {
   eny.SetTurnCnt(4);
   EXPECT_TRUE(check(ePsv_Tim::Turn_Get, 4));
   EXPECT_TRUE(btl.m_psv_flg_list.empty()) << "their time is over";
+}
+
+TEST_F(Turns, LetPassivesJoinTwoConditions) {
+  enum { AND, OR, ONLY };
+  struct Case {
+    int join, first, second;
+    bool answers;
+  };
+  for (const Case& c : {Case{AND, F::Always, F::Always, true},
+                        {AND, F::Always, F::None, false},
+                        {OR, F::None, F::Always, true},
+                        {OR, F::None, F::None, false},
+                        {ONLY, F::Always, F::None, true}}) {
+    passive({{"tim", ePsv_Tim::Btl_Start},
+             {"flg_multiple", c.join},
+             {"flg0_tgt", T::Eny},
+             {"flg0_kind", c.first},
+             {"flg1_tgt", T::Condition1_Tgt},
+             {"flg1_kind", c.second},
+             {"eff0_type", eEff::C_Sts},
+             {"eff0_tgt", T::Flg}});
+    btl.m_psv_flg_list.clear();
+    check(ePsv_Tim::Btl_Start);
+    EXPECT_EQ(btl.m_psv_flg_list.size(), c.answers) << c.join << " " << c.first;
+    EXPECT_TRUE(!c.answers || btl.m_psv_flg_list[0].m_tgt_aly);
+  }
 }
 
 TEST_F(Turns, TellPassivesWhatKindOfActionComes) {

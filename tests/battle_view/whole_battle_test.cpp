@@ -69,6 +69,21 @@ TEST_F(WholeBattle, EverySkillIsSeenToItsEnd) {
   }
 }
 
+TEST_F(WholeBattle, EveryComboIsSeenToItsEnd) {
+  using eCombo = BattleScene::eCombo;
+  stand();
+  btl->ForAll([](Chr_Root& chr) { chr.m_hp = chr.m_hp_max = 9000; });
+  btl->m_act_order = {.m_chr_p = 0, .m_is_aly = true, .m_act = BattleScene::eAct::Attack};
+  btl->GetAly(0).Act_Setup(BattleScene::eAct::Attack, 0, true, false, false, 100, 0, false);
+  for (int combo = eCombo::Spark; combo <= eCombo::Corruption; ++combo) {
+    btl->GetEny(0).m_combo = combo;
+    btl->RequestTurnChange(BattleScene::TURN_CALC_PROC_COMBO);
+    until(BattleScene::TURN_CALC_PROC_DEAD);
+    settle();
+    EXPECT_FALSE(data->Eff_GetPrefabName(BattleScene::Combo_GetEffID(combo)).empty()) << combo;
+  }
+}
+
 TEST_F(WholeBattle, EveryEnemyHasItsFigureAndItsHead) {
   const auto& heads = Assets::resource<Btl_OrderSO>("Settings/Btl_OrderSO");
   for (int id = 0; id < data->m_eny.len(); ++id) {
