@@ -18,7 +18,7 @@ struct ConstantIndex {
     CONST_SPD_BUF_RATE,
     CONST_CR_BUF_RATE,
     CONST_MELT_BOSS,
-    CONST_ENDURANCE_UP,
+    CONST_ENDURANCE_LIMIT_UP,
     CONST_SPARK,
     CONST_MELT_NORMAL,
     CONST_BREAK,
@@ -28,8 +28,8 @@ struct ConstantIndex {
     CONST_ROCK_MAG_ADD,
     CONST_ROCK_MAG_ADD_INTERVAL,
     CONST_ROCK_COST_ADD,
-    CONST_ENC_RATE_VERY_LOW_MIN,  // then its maximum, and such a pair for each further rate
-    CONST_FIRST_ITEM = 38,        // three pairs of an item and its count
+    CONST_ENC_RATE_VERY_LOW_MIN,      // then its maximum, and such a pair for each further rate
+    CONST_GAME_START_ITEM_ID_1 = 38,  // then its count, and two more such pairs
     CONST_OIL_RATE = 44
   };
 };

@@ -64,7 +64,7 @@ void SaveDataManager::Priv_FirstPlaySetup(bool op_skip) {
   }
 
   for (int pair = 0; pair < 3; ++pair) {
-    const int type = ConstantIndex::CONST_FIRST_ITEM + 2 * pair;
+    const int type = ConstantIndex::CONST_GAME_START_ITEM_ID_1 + 2 * pair;
     int id = data.Const_Get_Value_Int(type), cnt = data.Const_Get_Value_Int(type + 1);
     if (id == -1) continue;
     int item_type = data.Eqp_GetArrType(id);

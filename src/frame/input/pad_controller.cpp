@@ -13,8 +13,9 @@ constexpr float PAD_SIZE_MM = 10;  // for each step of the setting
 constexpr float EDGE_MM = 3;       // from the corner to a fixed pad's margin
 
 int sizeSteps() {
+  constexpr int MOST = 4;  // whatever a damaged file says
   SaveDataManager* save = SaveDataManager::Instance();
-  return save ? save->Sys_GetPadSize() + 1 : 2;
+  return save ? std::clamp(save->Sys_GetPadSize() + 1, 1, MOST) : 2;
 }
 
 // Half the window in whole pixels, so that the pad's picture stays sharp.

@@ -7,7 +7,6 @@
 namespace {
 using Sts = SaveDataManager::eVnk_Sts;
 constexpr int sts_type[] = {Sts::ATK, Sts::DEF, Sts::SPD, Sts::Magagine};
-constexpr int CONST_ENDURANCE_LIMIT_UP = 16;
 constexpr int FLOOR_TENTHS = 3;
 
 SaveDataManager& save() {
@@ -180,7 +179,7 @@ void RemodelPlan::Apply() {
 // --- the ceiling
 
 int RemodelCeiling::Step() {
-  return data().Const_Get_Value_Int(CONST_ENDURANCE_LIMIT_UP);
+  return data().Const_Get_Value_Int(ConstantIndex::CONST_ENDURANCE_LIMIT_UP);
 }
 
 // Asked while there is room, so a last raise that the maximum cuts short still counts.
