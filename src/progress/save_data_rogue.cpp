@@ -76,6 +76,8 @@ void SaveDataManager::Rogue_Start() {
     Party_Entry(id, true);
     m_chr_i(id, CHR_I_HP) = Chr_GetMaxHP(id);
   }
+  // Something for the way: the first thing that the chests may hold.
+  Matl_Add(Data().Matl_GetArrP(Data().m_rogue_item[LoadDataManager::ROGUE_ITEM_TYPE_MAT][0].id), 1);
   m_rouge_i[ROUGE_ENABLE] = 1;
   m_rouge_i[ROGUE_SCORE_ENY] = 0;
   m_rouge_i[ROGUE_SCORE_BOSS] = 0;

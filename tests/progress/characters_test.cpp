@@ -164,4 +164,43 @@ TEST_F(Characters, TheRobotIsAMachine) {
   EXPECT_EQ(save.Rock_GetRecovery_Gold(), 0);
 }
 
+TEST_F(Characters, TheRobotGrowsWithPointsPartsAndLevels) {
+  std::vector<TableRow> characters(4), machines(10), constants(44);
+  characters[3] = {{"type", 1}, {"inteli", 25}};
+  machines[9] = {{"def", 30}, {"spd", 10},    {"cr", 8},      {"mag", 2},
+                 {"cost", 5}, {"sub_def", 6}, {"sub_spd", 7}, {"remodel_mag_limit", 3}};
+  constants[22] = constants[27] = {{"value", 2}};
+  constants[25] = {{"value", 1}};
+  constants[26] = {{"value", 10}};
+  fillTable(data.m_chr, characters);
+  fillTable(data.m_vnk, machines);
+  fillTable(data.m_const, constants);
+  fillTable(data.m_eqp[Item::CPU], {{{"spd_val", 20}}});
+  fillTable(data.m_eqp[Item::Wpn_G], {{{"val", 7}, {"cost", 3}}});
+  join({3});
+  save.m_chr_sh(3, State::CHR_SH_LV) = 1;
+  save.Chr_SetEqp(3, 3, 0);
+  save.Rock_SetSts_Level(3, eVnk_Remodel_Type::DEF);
+
+  const struct {
+    int sts, value, base;
+  } at_level_25[] = {
+      {VnkSts::DEF, 31, 37},  // 2 * 3 * 25 / 100 + 30
+      {VnkSts::SPD, 10, 17},  // 3.5 * 20 / 100 + 10
+      {VnkSts::CR, 8, 8},
+      {VnkSts::Magagine, 3, 2},  // the limit; the base is that of his own level
+      {VnkSts::Cost, 55, 7},
+      {VnkSts::Remodel, 0, 0},
+  };
+  for (const auto& [sts, value, base] : at_level_25) {
+    EXPECT_EQ(save.Rock_Sts_GetVal(sts, true, -1, -1, -1, -1, true, -1, -1, -1, 25), value) << sts;
+    EXPECT_EQ(save.Rock_Sts_GetBaseVal(sts, true, -1, -1, -1, -1, true, -1, -1, -1, 25), base)
+        << sts;
+  }
+  EXPECT_EQ(save.Rock_GetUpValue(VnkSts::ATK, false, true, 0, -1), 7);
+  EXPECT_EQ(save.Rock_GetUpValue(VnkSts::Atk_Sub, false, true, 0, -1), 0);
+  EXPECT_EQ(save.Rock_GetUpValue(VnkSts::Cost, false, true, 0, 0), 6);
+  EXPECT_EQ(save.Rock_GetUpValue(VnkSts::Cost), 0) << "he carries none";
+}
+
 }  // namespace

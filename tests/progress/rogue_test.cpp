@@ -21,7 +21,9 @@ class Rogue : public ProgressTest {
 };
 
 TEST_F(Rogue, ARunParksTheNormalGame) {
+  fillTable(data.m_rogue_item[3], {{{"id", 700}}});
   save.Matl_Add(0, 3);
+  save.Matl_Add(1, 5);
   save.Vnk_SetEntry(2, 1, 0, 0);
   events.ms_EV_EF_ON(200);
   ASSERT_TRUE(cache.GetMapData(RUN, false));
@@ -30,7 +32,8 @@ TEST_F(Rogue, ARunParksTheNormalGame) {
   EXPECT_EQ(save.Chr_GetLeftHP(0), save.Chr_GetMaxHP(0));
   EXPECT_EQ(save.Chr_Eqp_GetID(1, 0), 75);
   EXPECT_EQ(save.Chr_Eqp_GetID(1, 1), 21);
-  EXPECT_FALSE(save.Item_IsHave(Item::Matl, 0));
+  EXPECT_EQ(save.Item_GetCnt(Item::Matl, 0), 1) << "what every run starts with";
+  EXPECT_FALSE(save.Item_IsHave(Item::Matl, 1));
   EXPECT_EQ(save.User_GetGold(), 0);
   EXPECT_TRUE(save.Vnk_IsEntry(2));
 
@@ -44,7 +47,7 @@ TEST_F(Rogue, ARunParksTheNormalGame) {
   EXPECT_EQ(party(), (std::vector<int>{0, 4}));
   EXPECT_EQ(save.User_GetGold(), 500);
   EXPECT_EQ(save.Item_GetCnt(Item::Matl, 0), 3);
-  EXPECT_EQ(save.Item_GetCnt(Item::Matl, 1), 12);
+  EXPECT_EQ(save.Item_GetCnt(Item::Matl, 1), 5 + 12);
   EXPECT_TRUE(events.CheckFlg(200));
   EXPECT_TRUE(events.CheckFlg(ConstantName::FLG_ROGUE_FIRST_CLEAR));
 }
@@ -171,6 +174,7 @@ TEST_F(Rogue, ThingsOnAFloorStandApart) {
                  save.m_rouge_obj(p, State::ROUGE_OBJ_POS_X));
   }
   EXPECT_EQ(cells.size(), things);
+  EXPECT_EQ(save.Rogue_TrsrGetCreateLength(), 6) << "who changes jobs is no chest";
   EXPECT_EQ(prizes, (std::multiset<int>{-1, -1, 7, 7, 8, 8, 30, 31})) << "no passive twice";
   for (int cell : cells) EXPECT_EQ(map.steps[cell], 4);
 
@@ -183,6 +187,28 @@ TEST_F(Rogue, ThingsOnAFloorStandApart) {
   EXPECT_TRUE(floor.m_evt_datas[3].m_flag_data.Check(&events));
   events.ms_EV_EF_ON(ConstantName::FLG_ROGUE_EXIT);
   EXPECT_FALSE(floor.m_evt_datas[3].m_flag_data.Check(&events));
+}
+
+TEST_F(Rogue, ChestsTellWhatTheyHold) {
+  const struct {
+    int type, item, anim, kind, grade;
+  } chests[] = {
+      {State::ROGUE_OBJ_TYPE_ITEM, 12, 0, eTrsr::Item, 2},
+      {State::ROGUE_OBJ_TYPE_RARE_ITEM, 5, 1, eTrsr::Item, 5},
+      {State::ROGUE_OBJ_TYPE_ITEM, 34, 0, eTrsr::Item, 0},  // materials have no grade
+      {State::ROGUE_OBJ_TYPE_SKL, 0, 2, eTrsr::Psv, 0},
+      {State::ROGUE_OBJ_TYPE_ALY, 0, 3, eTrsr::Ally, 0},
+      {State::ROGUE_OBJ_TYPE_JOB, 0, 4, eTrsr::None, 0},
+  };
+  int p = 0;
+  for (const auto& chest : chests) {
+    save.m_rouge_obj(p, State::ROUGE_OBJ_TYPE) = chest.type;
+    save.m_rouge_obj(p, State::ROUGE_OBJ_ITEM_TYPE) = chest.item;
+    EXPECT_EQ(save.Rogue_TrsrGetAnim(p), chest.anim) << p;
+    EXPECT_EQ(save.Rogue_TrsrGetItemType(p), chest.kind) << p;
+    EXPECT_EQ(save.Rogue_TrsrEqpLv(p), chest.grade) << p;
+    ++p;
+  }
 }
 
 TEST_F(Rogue, ScoresTheBoss) {

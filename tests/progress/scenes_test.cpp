@@ -1,3 +1,5 @@
+#include "core/scene_names.h"
+#include "core/settings_asset_list.h"
 #include "core/story_flags.h"
 #include "field/map_data_object.h"
 #include "field/map_scene.h"
@@ -47,6 +49,24 @@ TEST_F(Scenes, ChangeUnderAReportOfTheProgress) {
   }
   EXPECT_FALSE(scenes.IsNowSceneChange());
   stepUntil([&] { return exists("title"); }, 1);
+}
+
+TEST_F(Scenes, OneLiesOnAnotherUntilItIsUnloaded) {
+  resource("unique/Scenes/Logo", "<object name=\"logo\"/>");
+  resource("unique/Scenes/DownLoad", "<object name=\"download\"/>");
+  managers.surviveScenes();
+  auto run = [&](Routine change) {
+    while (change.step()) step();
+    step(2);
+  };
+  run(scenes.ChangeSceneAsync(eUserSceneKind::Logo, false, false));
+  run(scenes.ChangeSceneAsync(eUserSceneKind::DownLoad, false, true));
+  EXPECT_TRUE(exists("logo"));
+  EXPECT_TRUE(exists("download"));
+  run(scenes.UnloadSceneAsync(eUserSceneKind::DownLoad, true));
+  EXPECT_TRUE(exists("logo"));
+  EXPECT_FALSE(exists("download"));
+  EXPECT_TRUE(scenes.IsNowSceneChange()) << "the caller has more to do";
 }
 
 class AutoSave : public ProgressTest {
@@ -141,6 +161,25 @@ TEST_F(Cache, KeepsAMapUntilAnotherIsAskedFor) {
   EXPECT_EQ(cache.UICanvas_Get(11), nullptr);
   EXPECT_EQ(cache.UICanvas_Get(13), nullptr);
   EXPECT_EQ(cache.Rider_GetXml(MapScene::eRider::Varnek), nullptr);
+}
+
+TEST_F(GameTest, SharedPicturesAreFoundByTheirNumbers) {
+  registerGame();
+  Object& managers = Object::create("managers");
+  managers.tag = TagName::SettingsAssetList;
+  managers.add<SettingsAssetList>().RequestLoad();
+  UserCacheManager& cache = managers.add<UserCacheManager>();
+  Texture* first = cache.GetUtilIcon(0);
+  ASSERT_TRUE(first);
+  for (int id : {-63, 63}) EXPECT_EQ(cache.GetUtilIcon(id), first);
+  EXPECT_NE(cache.GetUtilIcon(64), first);
+  EXPECT_EQ(cache.GetUtilIcon(-64), nullptr);
+  EXPECT_EQ(cache.GetElemIcon(-1), nullptr);
+  EXPECT_TRUE(cache.GetChrBig(0));
+  EXPECT_EQ(cache.GetChrBig(999), nullptr);
+  EXPECT_EQ(cache.GetSortChecer_Yellow()->name(), "check_yellow");
+  EXPECT_EQ(cache.GetSortChecer_None()->name(), "check_empty");
+  EXPECT_EQ(cache.GetSortChecer_Red()->name(), "check_red");
 }
 
 }  // namespace
