@@ -56,6 +56,8 @@ TEST_F(SaveScreen, SavesAndLoadsAtTheSecondTouch) {
   allowMissing({"se"});
   show(SaveUICtrl::eProc::Save);
   EXPECT_FALSE(shown(row(0))) << "nobody saves over the autosave";
+  ctrl->SetFilterAlpha(0.25f);
+  EXPECT_FLOAT_EQ(component<Graphic>("canvas_save/filter").color.a, 0.25f);
   click(row(2));
   EXPECT_EQ(message(), "") << "the first touch selects";
   click(row(2));
@@ -127,13 +129,16 @@ TEST_F(SaveScreen, TellsThatASaveFailedAndKeepsTheOldOne) {
 
 TEST_F(SaveScreen, AsksBeforeItClosesWhenItShould) {
   for (const int back : {eBack::Dialog_Close, eBack::Dialog_GotoTitle}) {
+    save->m_user_clear_overwrite = true;
     show(SaveUICtrl::eProc::Save, back);
     click("canvas_save/back");
     EXPECT_EQ(log, "");
     answer("no");
+    EXPECT_TRUE(save->m_user_clear_overwrite);
     click("canvas_save/back");
     answer("yes");
     EXPECT_EQ(log, "end ");
+    EXPECT_FALSE(save->m_user_clear_overwrite) << "left without a save after the ending";
     close();
   }
 }
