@@ -122,7 +122,7 @@ void SetActTgt(BattleScene& btl, Chr_Root& chr, int slot, int kind, int tgt) {
 bool SetSts(Chr_Root& chr, int act, bool add, int value) {
   using Act = eBtl_Act;
   auto set = [&](int now, double to) {
-    constexpr double kMost = 999'999'999;
+    constexpr double kMost = 9'999'999;
     return TruncToInt(std::clamp(to + (add ? now : 0), -kMost, kMost));
   };
   switch (act) {
