@@ -95,7 +95,7 @@ TEST_P(Battle, Turns) {
   click("base/attack");
   takePicture("04_btl_1");
   press("Return");
-  wait(0.9);
+  wait(3);  // the blow lands
   takePicture("05_btl_2");
 
   for (int buf : {eBuf::Atk_Buf, eBuf::Fire})
