@@ -73,8 +73,10 @@ void Player::walk(const WayFinder::Goal& goal) {
   const int map = UserCacheManager::Instance()->m_map_id;
   const double end = device_.played() + 1800;
   for (settle(); Sight::isFreeOnMap() && UserCacheManager::Instance()->m_map_id == map;) {
-    if (std::exchange(wonBefore_, fighter_.tally().won) != fighter_.tally().won && afterBattle)
+    if (std::exchange(wonBefore_, fighter_.tally().won) != fighter_.tally().won && afterBattle) {
+      device_.wait(1);  // the menu's button comes back once the party stands
       afterBattle();
+    }
     const bool there = walkUntilStopped(goal);
     hands_->steer({});
     settle();
