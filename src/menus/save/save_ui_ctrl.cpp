@@ -63,6 +63,12 @@ void SaveUICtrl::ShowLoadFailed(int scene_type) {
                                          GetLocaleText(LOAD_DL_FAILED_BTN_ID));
 }
 
+void SaveUICtrl::ShowWriteFailed(int scene_type, const Action& func_closed) {
+  UIManager::Instance()->SysMes_Register(GetLocaleText(SAVE_WRITE_FAILED_ID), scene_type, 1,
+                                         GetLocaleText(SAVE_DIALOG_LOAD_BUTTON_ID), {}, "", {},
+                                         func_closed, false, true, true);
+}
+
 std::string SaveUICtrl::GetSlotName(int slot) {
   return slot >= 0 && slot < SLOT_LENGTH ? GetLocaleText(SAVE_AUTO_SLOT_ID + slot) : "";
 }
@@ -117,9 +123,7 @@ bool SaveUICtrl::InputProc() {
   } else if (ui.SysMes_IsEnabled()) {
     ui.SysMes_InputProcess();
   } else if (std::exchange(m_write_failed, false)) {
-    ui.SysMes_Register(GetLocaleText(SAVE_WRITE_FAILED_ID), SysMesController::eSceneType::Menu, 1,
-                       GetLocaleText(SAVE_DIALOG_LOAD_BUTTON_ID), {}, "", {}, {}, false, true,
-                       true);
+    ShowWriteFailed(SysMesController::eSceneType::Menu);
   } else {
     if (GamePadController::PUSH_CROSS_ONE()) UIManager::RequestBtnClick(m_back_btn);
     m_check.IsEnable() ? Check_Proc() : List_Proc();
