@@ -26,6 +26,7 @@ struct Cells {
 
 void MapDataEvent::fields(Fields& f) {
   f("id", m_self_id)("script", m_res_data)("skip", m_skip_flags);
+  if (m_res_data.m_file_name.empty()) f.fail("script", "it has none");
   m_use_skip_flag = !m_skip_flags.m_flags.empty();
   f("x", m_pos_x)("y", m_pos_y)("player_stop", m_player_stop);
   f.oneOf("icon", m_emo_icon,
@@ -75,11 +76,14 @@ void MapData_NPC_Move::fields(Fields& f) {
 
 void MapData_NPC_Anim::fields(Fields& f) {
   f.oneOf("type", m_view_type, {{"figure", eNPC_AnimType::Xml}, {"effect", eNPC_AnimType::Effect}});
-  f("res", m_res_name)("action", m_action_index)("fixed", m_action_fix)("speed", m_play_speed);
+  f.in(m_view_type == eNPC_AnimType::Xml ? "figure file" : "effect key")("res", m_res_name);
+  f.in("action", m_res_name)("action", m_action_index);
+  f("fixed", m_action_fix)("speed", m_play_speed);
 }
 
 void MapDataNPC::fields(Fields& f) {
-  f("template", m_template_id)("id", m_self_id)("x", m_pos_x)("y", m_pos_y)("scale", m_scale);
+  f.in("person template")("template", m_template_id);
+  f("id", m_self_id)("x", m_pos_x)("y", m_pos_y)("scale", m_scale);
   m_use_template = m_template_id != -1;
   f("default_shadow", m_shadow_default)("shadow", m_shadow_img_kind);
   f("shadow_pos", m_shadow_pos)("shadow_scale", m_shadow_scale);
@@ -147,8 +151,10 @@ void MapDataLocation::fields(Fields& f) {
 
 void MapDataWarp::fields(Fields& f) {
   f("x", m_coll_rect_x)("y", m_coll_rect_y)("w", m_coll_rect_w)("h", m_coll_rect_h);
-  f("to", m_goto_map_name)("location", m_goto_locat_number)("flag", m_enable_flag);
-  f("icon", m_icn_id)("icon_x", m_icn_add_x)("icon_y", m_icn_add_y)("icon_flag", m_icn_flg);
+  f.in("map file")("to", m_goto_map_name);
+  f.in("location", m_goto_map_name)("location", m_goto_locat_number);
+  f.in("flag")("flag", m_enable_flag).in("minimap icon")("icon", m_icn_id);
+  f("icon_x", m_icn_add_x)("icon_y", m_icn_add_y).in("flag")("icon_flag", m_icn_flg);
 }
 
 void MapDataObject::fields(Fields& f) {
@@ -157,7 +163,8 @@ void MapDataObject::fields(Fields& f) {
   f("init", m_init_evt)("start", m_start_evt);
   m_init_evt_use = !m_init_evt.m_file_name.empty();
   m_start_evt_use = !m_start_evt.m_file_name.empty();
-  f("esc_map", m_esc_map_name)("esc_location", m_esc_locat_index);
+  f.in("map file")("esc_map", m_esc_map_name);
+  f.in("location", m_esc_map_name)("esc_location", m_esc_locat_index);
   m_esc_use = !m_esc_map_name.empty();
   f("location", m_locat_datas)("warp", m_warp_datas)("npc", m_npc_datas)("event", m_evt_datas);
 }
