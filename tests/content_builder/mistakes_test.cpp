@@ -63,6 +63,7 @@ Files smallGame() {
       {"groups/XmlAnim_4/XmlAnim_4_who.png", picture},
       {"groups/Audio_BGM/bgm00.ogg", sound},
       {"groups/Audio_BGM/bgm01.ogg", sound},
+      {"groups/Audio_SE/se002.ogg", sound},
       {"groups/Audio_SE/se096.ogg", sound},
       {"scripts/cave.txt", "event echo"},
       {"scripts/ev_battle.txt", "event EV_CALL"},
@@ -84,7 +85,7 @@ Files smallGame() {
       {"tables/btl_evt.tsv", "id\teventer\n0\tEV_CALL\n"},
       {"tables/quest.tsv", "id\tname_jp\tname_en\trelease_flg\teffect\n0\t蟹\tCrab\t5\tcrab\n"},
       {"tables/warp.tsv", "id\ttext_jp\ttext_en\tflg\tmap\tlocale\n0\t町\tTown\t6\t0\t\n"},
-      {"tables/treasure.tsv", "id\tmap\tx\ty\n0\t0\t1\t0\n"},
+      {"tables/treasure.tsv", "id\tmap\tx\ty\titem_id\n0\t0\t1\t0\t700\n"},
       {"tables/grow.tsv", "hp\n1\n"},
       {"tables/grow_enemy.tsv", "hp\n1\n"}};
   const MasterTables tables;
@@ -188,6 +189,7 @@ const Mistake kMistakes[] = {
     {"groups/XmlAnim_4/XmlAnim_4_who.png", "", "", "XmlAnim_4_who.png is missing"},
     {"resources/Settings/Audio.xml", "se_ch", "ch",
      "Audio.xml:1: AudioManagerObject channelCount: there is no such field"},
+    {"resources/shaders/plain.glsl", "main", "man", "plain.glsl:1: "},
     {"resources/shaders/plain.glsl", "picture", "pictur", "plain.glsl:2: "},
     {"resources/MapDataTemplate/NpcDataTemplate.xml", "coll=", "col=", "NpcDataTemplate.xml:3: "},
     {"resources/ui/panel.png", "", "", "menu.xml:2: Image sprite: there is no asset \"ui/panel\""},
@@ -258,13 +260,14 @@ TEST_F(Mistakes, AreToldAllAtOnce) {
 TEST_F(Mistakes, IncludeWhatCodeLooksForInVain) {
   write("resources/unique/Scenes/Map.xml", "<scene/>");
   const std::string said = build();
-  for (const char* part : {"the game needs the layout unique/Scenes/Battle\n",
-                           "the game needs the layout Prefabs/Canvas/canvas_shop\n",
-                           "the game needs the layout Prefabs/Help/help_01_field\n",
-                           "the game needs the event EV_BOSS of the script ev_RogueLike\n",
-                           "Audio_SE/se055.ogg: the file is missing; it is sound 55\n"})
+  for (const char* part :
+       {"unique/Scenes/Battle.xml: the file is missing; the game shows this layout",
+        "Prefabs/Canvas/canvas_shop.xml: the file is missing",
+        "Prefabs/Help/help_01_field.xml: the file is missing",
+        "the game needs the event EV_BOSS of the script ev_RogueLike\n",
+        "Audio_SE/se055.ogg: the file is missing; it is sound 55\n"})
     EXPECT_NE(said.find(part), said.npos) << part << said;
-  EXPECT_EQ(said.find("unique/Scenes/Map\n"), said.npos);
+  EXPECT_EQ(said.find("unique/Scenes/Map.xml"), said.npos);
 }
 
 TEST(InterfaceTexts, AreReadWhateverTheEditorWrote) {

@@ -283,6 +283,11 @@ class Links {
       if (asked.value.empty()) continue;
       const auto list = lists_.find({asked.set, asked.owner});
       if (list != lists_.end() && list->second.has(asked.value)) continue;
+      if (asked.set == "layout") {
+        build_.fault(build_.source() / "resources" / (asked.value + ".xml"), 0,
+                     "the file is missing; the game shows this layout");
+        continue;
+      }
       const Noun noun = nounOf(asked.set);
       build_.fault(
           build_.source(), 0,

@@ -6,6 +6,7 @@
 
 #include <algorithm>
 #include <optional>
+#include <set>
 
 #include "content_builder/readers.h"
 #include "engine/assets/effect_data.h"
@@ -74,11 +75,15 @@ void readShader(const ReadFile& file) {
   if (!graphics) return;
   const Log::Capture log;
   Shader::decode(file.name, file.bytes)->prepare();
-  // The driver says "0:12(3): error: ...".
-  for (const auto& [level, message] : log.messages)
-    if (const size_t at = message.find("0:"); at != message.npos && level == Log::Level::Error)
-      throw ContentError(fmt::format("{}.glsl:{}: {}", file.name, std::atoi(&message[at + 2]),
-                                     message.substr(at, message.find('\n', at) - at)));
+  for (const auto& [level, message] : log.messages) {
+    if (level != Log::Level::Error) continue;
+    // The driver says "0:12(3): error: ..." where it knows the line.
+    const size_t place = message.find("0:"),
+                 at = place == message.npos ? message.find(": ") + 2 : place;
+    const int line = place == message.npos ? 1 : std::atoi(&message[place + 2]);
+    throw ContentError(fmt::format("{}.glsl:{}: {}", file.name, line,
+                                   message.substr(at, message.find('\n', at) - at)));
+  }
 }
 
 struct Reader {
@@ -135,17 +140,23 @@ class ContentReader {
       const std::optional<Bytes> bytes = readWholeFile(product);
       if (!bytes) return;  // it was refused before
       build_.alsoRead(product);
+      const int before = build_.faults();
       const Log::Capture log;
       const Assets::Trace trace;
+      std::string damage;
       try {
         reader->read({build_, file, name_, *bytes});
       } catch (const std::exception& error) {
-        report(error.what());
+        damage = error.what();
       }
+      partRefused_ = std::ranges::any_of(
+          trace.files, [this](const std::string& other) { return refused_.contains(other); });
+      if (!damage.empty()) report(damage);
       for (const auto& [level, message] : log.messages)
         if (level == Log::Level::Error) report(message);
       for (const std::string& other : trace.files)
         build_.alsoRead(build_.output() / "resources" / other);
+      if (build_.faults() > before && !content) refused_.insert(place.substr(10));
     });
   }
 
@@ -170,7 +181,7 @@ class ContentReader {
     // What is there and was refused has its own message.
     if (const size_t at = reason.find(kMissing); at != reason.npos && reason.ends_with('"')) {
       const size_t quote = reason.find('"', at);
-      if (isThere(reason.substr(quote + 1, reason.size() - quote - 2))) return;
+      if (partRefused_ || isThere(reason.substr(quote + 1, reason.size() - quote - 2))) return;
     }
     build_.fault(sourceOf(place.first), place.second, reason);
   }
@@ -193,8 +204,10 @@ class ContentReader {
   Build& build_;
   Path rootBefore_;
   std::optional<World> world_;
-  Path file_;         // that is being read
-  std::string name_;  // and what the game calls it
+  Path file_;                      // that is being read
+  std::string name_;               // and what the game calls it
+  std::set<std::string> refused_;  // resources with faults of their own
+  bool partRefused_ = false;       // the file includes one, and may miss what that lacks
 };
 }  // namespace
 
@@ -215,7 +228,11 @@ std::vector<int> linesOf(std::string text, const std::string& element) {
 }
 
 void readContent(Build& build) {
+  build.clean("resources/");  // nobody shall find what is gone
   ContentReader reader(build);
+  const std::string parts = "resources/Prefabs/parts";  // of which other layouts are made
+  for (const Path& file : build.files(parts)) reader.read(file);
   for (const char* folder : {"resources", "groups"})
-    for (const Path& file : build.files(folder)) reader.read(file);
+    for (const Path& file : build.files(folder))
+      if (file.parent_path() != build.source() / parts) reader.read(file);
 }

@@ -18,10 +18,15 @@ constexpr const char* kOtherSheets[] = {"names", "interface_texts"};
 
 // What messages and other files call the rows of a sheet, where it isn't the sheet's own name.
 std::string rowsOf(const std::string& sheet) {
-  static const std::map<std::string, std::string> kNames = {
-      {"map_data", "map"},       {"chara_status", "character"}, {"quest", "bounty"},
-      {"npc_res", "figure"},     {"btl_evt", "battle event"},   {"btl_bg", "battle background"},
-      {"map_eff", "map effect"}, {"act_flg", "condition"}};
+  static const std::map<std::string, std::string> kNames = {{"map_data", "map"},
+                                                            {"chara_status", "character"},
+                                                            {"quest", "bounty"},
+                                                            {"npc_res", "figure"},
+                                                            {"shop", "shop item"},
+                                                            {"btl_evt", "battle event"},
+                                                            {"btl_bg", "battle background"},
+                                                            {"map_eff", "map effect"},
+                                                            {"act_flg", "condition"}};
   const auto found = kNames.find(sheet);
   return found == kNames.end() ? sheet : found->second;
 }
