@@ -50,7 +50,8 @@ Files smallGame() {
        "<object>\n"
        "<Image sprite='ui/panel'/>\n"
        "<include template='Prefabs/part'><part path='text'><Text id='4'/></part></include>\n"
-       "<object><Button/><Btn_Down unique='2000' se='96'/></object>\n"
+       "<object><Button/><Btn_Down unique='2000' se='96'/><Text id='UTIL_OK_ID'/></object>\n"
+       "<object><Button/><Btn_Down unique='Menu_Back'/></object>\n"
        "</object>"},
       {"groups/Effects/Effects_rain.xml",
        "<effect>\n<part name='drop' sprite='ui/panel'/>\n"
@@ -177,6 +178,10 @@ const Mistake kMistakes[] = {
     {kMenu, "Prefabs/part", "Prefabs/parts", "menu.xml:3: there is no template \"Prefabs/parts\""},
     {kMenu, "id='4'", "id='99999'", "menu.xml:3: there is no text 99999; texts are 0 to"},
     {kMenu, "unique='2000'", "unique='77'", "menu.xml:4: there is no button code 77"},
+    {kMenu, "UTIL_OK", "UTIL_OKAY",
+     "menu.xml:4: Text id: \"UTIL_OKAY_ID\" is no integer and no text"},
+    {kMenu, "Menu_Back", "Menu_Bakc",
+     "menu.xml:5: Btn_Down unique: \"Menu_Bakc\" is no integer and no button"},
     {"resources/Prefabs/part.xml", "<Text id='3'/>", "<Txt/>",
      "part.xml:2: there is no component type Txt"},
 

@@ -77,7 +77,8 @@ const std::string& Build::describe(const Path& file) {
 }
 
 std::string Build::stateOf(const std::vector<Path>& sources, const std::vector<Path>& alsoRead) {
-  std::string text = describe("/proc/self/exe");  // another builder may make another product
+  // Another builder may make another product.
+  std::string text = sameForAll_ ? "" : describe("/proc/self/exe");
   for (const Path& file : sources) text += describe(file);
   for (const Path& file : alsoRead) text += describe(file);
   return digest(text);
@@ -110,8 +111,10 @@ void Build::product(const std::vector<std::string>& products, const std::vector<
   now_[products.front()].notes = std::exchange(notes_, {});
 }
 
-void Build::reading(const Path& file, const std::function<void()>& read) {
+void Build::reading(const Path& file, bool sameForAll, const std::function<void()>& read) {
+  sameForAll_ = sameForAll;
   product({kReading + file.lexically_relative(source_).generic_string()}, {file}, read);
+  sameForAll_ = false;
 }
 
 void Build::forProducts(const std::function<void(const std::string&)>& visit) const {
@@ -141,12 +144,14 @@ void Build::write(const std::string& product, std::span<const uint8_t> content) 
 }
 
 void Build::copy(const Path& from, const std::string& product) {
+  sameForAll_ = true;
   this->product({product}, {from}, [&] {
     Path file = output_ / product;
     fs::create_directories(file.parent_path());
     fs::copy_file(from, file, fs::copy_options::overwrite_existing);
     described_.erase(file);
   });
+  sameForAll_ = false;
 }
 
 void Build::copyFolder(const Path& folder) {

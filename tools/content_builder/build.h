@@ -42,8 +42,9 @@ class Build {
   // them with write().
   void product(const std::vector<std::string>& products, const std::vector<Path>& sources,
                const std::function<void()>& make);
-  // The same for what is only read, to see whether it is right.
-  void reading(const Path& file, const std::function<void()>& read);
+  // The same for what is only read, to see whether it is right. What every builder finds right,
+  // pictures and sounds, needn't be read again after each change of the code.
+  void reading(const Path& file, bool sameForAll, const std::function<void()>& read);
   // For the product that is being made or the file that is being read.
   void offer(Offer offer) { notes_.offers.push_back(std::move(offer)); }
   void use(Use use) { notes_.uses.push_back(std::move(use)); }
@@ -85,6 +86,7 @@ class Build {
   std::map<Path, std::string> described_;
   Notes notes_;
   std::set<std::string> said_;
+  bool sameForAll_ = false;  // every builder makes the present product like this
   int faults_ = 0;
 };
 

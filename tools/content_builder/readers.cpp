@@ -130,16 +130,16 @@ class ContentReader {
       return place.starts_with(reader.folder) && place.ends_with(reader.extension);
     });
     if (reader == std::end(kReaders) || !reader->read) return;
-    build_.reading(file, [&] {
+    const bool media = reader->read == decode<Texture> || reader->read == decode<Sound>;
+    build_.reading(file, media, [&] {
       file_ = file;
       const bool content = place.starts_with("groups/");
       name_ = content ? file.stem().string()
                       : fs::path(place.substr(10)).replace_extension().generic_string();
       Path product = build_.output() / place;
-      if (reader->read == readFigure) product.replace_extension(".sheet");
+      if (reader->read == readFigure) build_.alsoRead(product.replace_extension(".sheet"));
       const std::optional<Bytes> bytes = readWholeFile(product);
       if (!bytes) return;  // it was refused before
-      build_.alsoRead(product);
       const int before = build_.faults();
       const Log::Capture log;
       const Assets::Trace trace;
