@@ -8,8 +8,7 @@
 #include "data/load_data_manager.h"
 #include "data/map_winds.h"
 #include "engine/scene/fields.h"
-#include "events/commands/script_effects.h"
-#include "events/interpreter/event_manager.h"
+#include "events/commands/script_families.h"
 #include "field/map_scene.h"
 #include "field/movement/a_star.h"
 #include "field/objects/treasure_controller.h"
@@ -17,6 +16,7 @@
 #include "frame/effects/effect_manager.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
+#include "script/event_manager.h"
 
 namespace {
 using eRider = MapScene::eRider;
@@ -157,7 +157,7 @@ void CharacterManager::AllDestroyRootObject() {
   Evt_Clear();
   Eff_Clear();
   Varnek_Clear();
-  EventManager::Instance()->Effects().Map_Effect_Destroy(false);
+  ScriptFamilies::Of(*EventManager::Instance()).effects.Map_Effect_Destroy(false);
   if (auto* effects = EffectManager::Instance()) effects->DataClear(eCtrl::Map);
   if (auto* data = LoadDataManager::Instance()) data->Release();
 }

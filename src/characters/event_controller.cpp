@@ -5,10 +5,10 @@
 #include "characters/npc_controller.h"
 #include "core/util_extension.h"
 #include "core/util_game.h"
-#include "events/interpreter/event_manager.h"
 #include "field/map_scene.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
+#include "script/event_manager.h"
 
 void EventController::onCreate() {
   if (auto* characters = CharacterManager::Instance()) characters->Evt_Entry(*this);

@@ -4,7 +4,6 @@
 #include "core/story_flags.h"
 #include "data/battle_enums.h"
 #include "data/load_data_manager.h"
-#include "events/interpreter/event_manager.h"
 #include "field/map_scene.h"
 #include "field/objects/encount_controller.h"
 #include "field/objects/treasure_controller.h"
@@ -13,6 +12,7 @@
 #include "frame/publisher/admob_manager.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
+#include "script/event_manager.h"
 
 // Where the leader goes, something happens: scripts, chests, other maps, enemies.
 

@@ -8,7 +8,6 @@
 #include "data/constant_name.h"
 #include "data/load_data_manager.h"
 #include "data/locale_text_names.h"
-#include "events/interpreter/event_manager.h"
 #include "field/map_scene.h"
 #include "field/riding/map_ride_controller.h"
 #include "field/riding/map_riding.h"
@@ -166,7 +165,7 @@ void VarnekController::AskToRide() const {
 
 void VarnekController::AskToStore(int server) const {
   const bool can_store = SaveDataManager::Instance()->Party_IsEntrySpecChr(ROCK, -1) >= 0 ||
-                         EventManager::Instance()->CheckFlg(ConstantName::FLG_GAME_CLEAR);
+                         StoryFlags::Current()->CheckFlg(ConstantName::FLG_GAME_CLEAR);
   const std::string text =
       Format(can_store ? LocaleTextNames::MAP_VARNEK_SERVER_NOT_IN_STORE_ID
                        : LocaleTextNames::MAP_VARNEK_SERVER_NOT_IN_ID,

@@ -1,5 +1,5 @@
 #include "data/load_data_manager.h"
-#include "events/interpreter/event_manager.h"
+#include "script/event_manager.h"
 #include "support/game_test.h"
 
 // The tables of the sample game.

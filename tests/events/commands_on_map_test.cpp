@@ -1,7 +1,7 @@
 #include "core/util_game.h"
 #include "data/audio/audio_manager.h"
 #include "data/constant_name.h"
-#include "events/commands/script_effects.h"
+#include "events/commands/script_families.h"
 #include "events/script_runner.h"
 #include "events/talk/hukidashi_manager.h"
 #include "frame/effects/effect_manager.h"
@@ -90,7 +90,7 @@ TEST_F(CommandsOnMap, Sounds) {
 
 TEST_F(CommandsOnMap, EffectsInTheirSlots) {
   EffectManager& effects = *EffectManager::Instance();
-  ScriptEffects& slots = events->Effects();
+  ScriptEffects& slots = ScriptFamilies::Of(*events).effects;
   const int slot = slots.Map_Effect_SerachFreeCtrlIndex();
   ASSERT_EQ(slot, 0);
   auto place = [&] {

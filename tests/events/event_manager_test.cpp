@@ -1,4 +1,4 @@
-#include "events/interpreter/event_manager.h"
+#include "script/event_manager.h"
 
 #include "characters/character_manager.h"
 #include "core/script_bytes.h"

@@ -2,11 +2,11 @@
 
 #include "core/story_flags.h"
 #include "core/util_game.h"
-#include "events/interpreter/event_manager.h"
 #include "events/talk/hukidashi_manager.h"
 #include "field/movement/map_routes.h"
 #include "field/objects/warp_contlloer.h"
 #include "frame/windows/ui_manager.h"
+#include "script/event_manager.h"
 #include "start/debug_scene.h"
 #include "support/field_test.h"
 

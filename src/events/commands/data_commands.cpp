@@ -1,11 +1,11 @@
 #include "data/constant_name.h"
 #include "data/load_data_manager.h"
 #include "events/commands/plain_commands.h"
-#include "events/interpreter/script_command.h"
 #include "field/map_scene.h"
 #include "field/widgets/map_tag.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
+#include "script/script_command.h"
 
 void Data_EventProc(ScriptCommand& cmd) {
   SaveDataManager* save_m = SaveDataManager::Instance();

@@ -5,11 +5,11 @@
 #include "battle_view/battle_view.h"
 #include "characters/character_manager.h"
 #include "data/load_data_manager.h"
-#include "events/interpreter/script_command.h"
 #include "field/map_scene.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
 #include "progress/user_scene_manager.h"
+#include "script/script_command.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #include "characters/character_manager.h"
 #include "events/commands/plain_commands.h"
-#include "events/interpreter/script_command.h"
+#include "script/script_command.h"
 
 void Player_EvtProc(ScriptCommand& cmd) {
   CharacterManager* found = CharacterManager::Instance();

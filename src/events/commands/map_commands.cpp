@@ -9,8 +9,7 @@
 #include "data/load_data_manager.h"
 #include "data/locale_text_names.h"
 #include "data/map_winds.h"
-#include "events/commands/script_effects.h"
-#include "events/interpreter/script_command.h"
+#include "events/commands/script_families.h"
 #include "field/map_scene.h"
 #include "field/objects/treasure_controller.h"
 #include "field/objects/warp_ui_controller.h"
@@ -28,6 +27,7 @@
 #include "progress/review.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
+#include "script/script_command.h"
 
 namespace {
 
@@ -275,7 +275,8 @@ bool Map_Wait(ScriptCommand& cmd, MapScene& map) {
 }  // namespace
 
 void MapCommands::Map_EvtProc(ScriptCommand& cmd) {
-  if (ScriptEffects::Handles(cmd.opcode)) return cmd.events.Effects().Map_Effect_EvtProc(cmd);
+  if (ScriptEffects::Handles(cmd.opcode))
+    return ScriptFamilies::Of(cmd.events).effects.Map_Effect_EvtProc(cmd);
   if (!SaveDataManager::Instance() || !LoadDataManager::Instance()) return cmd.Skip();
   if (Map_GameState(cmd)) return;
   MapScene* map = CharacterManager::Instance() ? MapScene::Live() : nullptr;

@@ -2,13 +2,12 @@
 #include "core/util_game.h"
 #include "data/load_data_manager.h"
 #include "events/commands/plain_commands.h"
-#include "events/commands/staged_event.h"
-#include "events/commands/talk_commands.h"
-#include "events/interpreter/script_command.h"
+#include "events/commands/script_families.h"
 #include "field/map_scene.h"
 #include "field/riding/map_riding.h"
 #include "field/riding/ride_hud.h"
 #include "progress/save_data_manager.h"
+#include "script/script_command.h"
 
 namespace {
 // Parks the Varnek of one member, or of all for -1, at a place of some map.
@@ -89,7 +88,7 @@ bool Party_Members(ScriptCommand& cmd, SaveDataManager& save_m) {
       return align();
     case "dismount"_cmd: {
       const auto [chr, map, column, row] = cmd.Numbers<4>();
-      cmd.events.Talk().Talk_SwitchPlayerGrap(false);
+      ScriptFamilies::Of(cmd.events).talk.Talk_SwitchPlayerGrap(false);
       PartyRideOff(chr, map, column, row);
       return true;
     }

@@ -8,10 +8,10 @@
 #include "core/util_game.h"
 #include "data/asset_loader.h"
 #include "data/load_data_manager.h"
-#include "events/interpreter/script_command.h"
 #include "field/map_scene.h"
 #include "field/widgets/map_minimap.h"
 #include "frame/effects/effect_manager.h"
+#include "script/script_command.h"
 
 bool ScriptEffects::Handles(int opcode) {
   const EventCommand* command = EventCommand::find(opcode);

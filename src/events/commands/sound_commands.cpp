@@ -2,7 +2,7 @@
 #include "data/asset_names.h"
 #include "data/audio/audio_manager.h"
 #include "events/commands/plain_commands.h"
-#include "events/interpreter/script_command.h"
+#include "script/script_command.h"
 
 void BGM_EvtProc(ScriptCommand& cmd) {
   AudioManager* audio = AudioManager::Instance();

@@ -7,8 +7,7 @@
 #include "data/audio/audio_manager.h"
 #include "data/load_data_manager.h"
 #include "data/map_rules.h"
-#include "events/commands/camera_commands.h"
-#include "events/interpreter/event_manager.h"
+#include "events/commands/script_families.h"
 #include "field/loading/map_lights.h"
 #include "field/loading/map_party.h"
 #include "field/map_scene.h"
@@ -23,6 +22,7 @@
 #include "frame/scenes/loading_manager.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
+#include "script/event_manager.h"
 
 namespace {
 constexpr float NO_PROGRESS = -1;  // within the present step
@@ -70,9 +70,9 @@ void MapLoad::MakeCurrent() {
   cache.m_light_enable = LoadDataManager::Instance()->Light_CheckEnable(cache.m_map_id);
   if (m_request.from == MapRequest::eFrom::OpeningSkip) {
     EventManager& evt_m = *EventManager::Instance();
-    evt_m.Cam().Cam_StopCoroutine();
+    ScriptFamilies::Of(evt_m).camera.Cam_StopCoroutine();
     if (auto* effect = m_scene.m_cam_main->object().get<PostEffectUtil>()) effect->destroy();
-    evt_m.Cam().DestorShaderCamera();
+    ScriptFamilies::Of(evt_m).camera.DestorShaderCamera();
     m_scene.Resolution_Destroy();
   }
   m_scene.LowMode_Apply();

@@ -9,7 +9,6 @@
 #include "data/load_data_manager.h"
 #include "data/map_rules.h"
 #include "data/table_enums.h"
-#include "events/interpreter/event_manager.h"
 #include "field/loading/map_load.h"
 #include "field/map_scene.h"
 #include "field/objects/encount_controller.h"
@@ -110,7 +109,7 @@ void MapLoad::Load_Map_Trsr() {
     int id, rogue_id, varnek;
   };
   std::vector<Chest> chests;
-  if (!EventManager::Instance()->CheckFlg(ConstantName::FLG_EDIT_CANCEL)) {
+  if (!StoryFlags::Current()->CheckFlg(ConstantName::FLG_EDIT_CANCEL)) {
     if (save.Rogue_IsEnable()) {
       for (int row = 0; (row = save.Rogue_TrsrGetCreateID(row)) != -1; ++row)
         chests.push_back({-1, row, -1});
@@ -143,7 +142,7 @@ void MapLoad::Load_ImgEff() {
   Object& root = *m_chr_m.GetImgEffRoot();
   for (Object* old : root.children()) old->destroyNow();
   m_chr_m.ImgEff_Clear();
-  if (EventManager::Instance()->CheckFlg(ConstantName::FLG_EDIT_CANCEL)) return;
+  if (StoryFlags::Current()->CheckFlg(ConstantName::FLG_EDIT_CANCEL)) return;
   const int map_id = MapID();
   for (int k = 0; k < data.ImgEff_GetCreateLength(map_id); ++k) {
     const int row = data.ImgEff_GetCreateID(map_id, k);

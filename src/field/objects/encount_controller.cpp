@@ -1,9 +1,9 @@
 #include "field/objects/encount_controller.h"
 
 #include "characters/character_manager.h"
+#include "core/story_flags.h"
 #include "data/load_data_manager.h"
 #include "engine/base/random.h"
-#include "events/interpreter/event_manager.h"
 #include "field/map_scene.h"
 #include "progress/save_data_manager.h"
 
@@ -49,7 +49,7 @@ void EncountController::StepReset() {
 
 bool EncountController::IsEncNeed(Rect other, int rider) const {
   if (m_ctrl_p == -1) return false;
-  if (m_disable_flg != 0 && EventManager::Instance()->CheckFlg(m_disable_flg)) return false;
+  if (m_disable_flg != 0 && StoryFlags::Current()->CheckFlg(m_disable_flg)) return false;
   if (m_umi_tbl != (rider == MapScene::eRider::Umi)) return false;
   return m_coll_all || m_coll_rect.overlaps(other);
 }

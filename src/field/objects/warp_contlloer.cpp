@@ -1,9 +1,9 @@
 #include "field/objects/warp_contlloer.h"
 
 #include "characters/character_manager.h"
+#include "core/story_flags.h"
 #include "core/util_game.h"
 #include "core/util_screen.h"
-#include "events/interpreter/event_manager.h"
 #include "field/widgets/map_minimap.h"
 #include "field/widgets/map_widgets.h"
 
@@ -29,11 +29,11 @@ bool WarpContlloer::IsOverlaped(Rect other) const {
 }
 
 bool WarpContlloer::IsFlg() const {
-  return EventManager::Instance()->CheckFlg(m_self.m_enable_flag);
+  return StoryFlags::Current()->CheckFlg(m_self.m_enable_flag);
 }
 
 bool WarpContlloer::IsMinimapIcon() const {
-  return m_self.m_icn_id != -1 && IsFlg() && EventManager::Instance()->CheckFlg(m_self.m_icn_flg);
+  return m_self.m_icn_id != -1 && IsFlg() && StoryFlags::Current()->CheckFlg(m_self.m_icn_flg);
 }
 
 void WarpContlloer::UpdMinimapIcon() const {

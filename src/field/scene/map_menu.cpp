@@ -5,7 +5,6 @@
 #include "data/load_data_manager.h"
 #include "engine/base/clock.h"
 #include "engine/base/log.h"
-#include "events/interpreter/event_manager.h"
 #include "field/loading/map_lights.h"
 #include "field/map_scene.h"
 #include "field/movement/map_move.h"
@@ -25,6 +24,7 @@
 #include "menus/save/save_ui_ctrl.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
+#include "script/event_manager.h"
 
 // The menu over the map.
 

@@ -2,10 +2,10 @@
 
 #include "data/locale_text_names.h"
 #include "engine/scene/fields.h"
-#include "events/interpreter/event_manager.h"
 #include "field/map_scene.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/windows/ui_manager.h"
+#include "script/event_manager.h"
 
 namespace {
 // A back key that is still down has done its work here, and must not act in the talk that follows.

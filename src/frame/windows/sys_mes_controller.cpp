@@ -7,12 +7,12 @@
 #include "data/constant_name.h"
 #include "engine/base/clock.h"
 #include "engine/scene/fields.h"
-#include "events/interpreter/event_manager.h"
 #include "field/map_scene.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/input/touch_manager.h"
 #include "frame/windows/item_ui_data_view.h"
 #include "frame/windows/ui_manager.h"
+#include "script/event_manager.h"
 
 namespace {
 std::string BreakLines(std::string text) {

@@ -1,5 +1,5 @@
 #include "core/language.h"
-#include "events/interpreter/event_manager.h"
+#include "script/event_manager.h"
 
 // Script files: the names of all eventers, each ended by a line break, then a table with the place
 // and length of each, then their blocks and code.

@@ -1,16 +1,9 @@
-#include "characters/character_manager.h"
 #include "core/event_names.h"
 #include "core/language.h"
-#include "data/load_data_manager.h"
 #include "engine/base/clock.h"
 #include "engine/base/random.h"
-#include "events/commands/talk_commands.h"
-#include "events/interpreter/event_manager.h"
-#include "events/talk/hukidashi_manager.h"
-#include "field/map_scene.h"
-#include "field/widgets/map_minimap.h"
-#include "progress/user_cache_manager.h"
-#include "progress/user_scene_manager.h"
+#include "script/event_manager.h"
+#include "script/script_host.h"
 
 bool EventManager::Flow_EvtProc(int opcode, bool fast) {
   using namespace EventNames;
@@ -64,20 +57,8 @@ bool EventManager::Flow_EvtProc(int opcode, bool fast) {
 bool EventManager::ms_EV_FINISH() {
   if (m_now_sub_evt == m_playing_number) m_now_sub_evt = SUB_ENDED;
   DeleteEventer(m_playing_number);
-  if (auto* balloons = HukidashiManager::Instance()) balloons->RequestClear();
-  if (auto* characters = CharacterManager::Instance()) characters->ResetEmoHideKeep();
-  Talk().Talk_SwitchPlayerGrap(true);
-  RefreshMinimap();
+  m_host->EventerEnded();
   return true;
-}
-
-// The flags that a script set decide which places the minimap names.
-void EventManager::RefreshMinimap() {
-  auto* scenes = UserSceneManager::Instance();
-  auto* map = scenes ? scenes->GetScene<MapScene>() : nullptr;
-  auto* data = LoadDataManager::Instance();
-  auto* cache = UserCacheManager::Instance();
-  if (map && data && cache) data->MapIcon_Update(map->Widgets().Minimap(), cache->m_map_id, false);
 }
 
 bool EventManager::ms_EV_CALL_BLOCK() {

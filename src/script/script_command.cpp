@@ -1,4 +1,4 @@
-#include "events/interpreter/script_command.h"
+#include "script/script_command.h"
 
 std::vector<int> ScriptCommand::List() {
   std::vector<int> values;

@@ -12,15 +12,9 @@
 #include "core/singleton_component.h"
 #include "core/story_flags.h"
 #include "core/util_bytes.h"
-#include "events/interpreter/event_manager_object.h"
+#include "script/event_manager_object.h"
 
-class CameraCommands;
-class FightCommands;
-class MapCommands;
-class ScriptCommand;
-class ScriptEffects;
-class StagedEvent;
-class TalkCommands;
+class ScriptHost;
 
 // A script that can't go on. Operand readers throw it; the interpreter reports it and ends the
 // slot.
@@ -101,13 +95,10 @@ class EventManager final : public SingletonComponent<EventManager>, public Story
   static constexpr int YADOYA_PRICE_P = 9;
   static constexpr int CHR_MAIN_NPC_ID = 100;  // the leader; others by 100 and their character
 
-  // --- the families of commands that keep something
-  TalkCommands& Talk();
-  CameraCommands& Cam();
-  StagedEvent& Stage();
-  MapCommands& Map();
-  ScriptEffects& Effects();
-  FightCommands& Fight();
+  // --- what is handed in from above. Without it a script does no more than its own flow.
+  static inline std::unique_ptr<ScriptHost> (*MakeHost)(EventManager&) = nullptr;
+  static inline void (*LoadTable)(EventManager&, int opcode) = nullptr;  // reads its operands
+  ScriptHost& Host() { return *m_host; }
 
   // --- what the scene of the map asks
   bool UI_Proc(bool touch_cancel);  // the player's input while somebody talks
@@ -146,12 +137,9 @@ class EventManager final : public SingletonComponent<EventManager>, public Story
   void Initialize();
   bool Play(int evt_number);
   bool Dispatch(int opcode, bool fast);
-  void RunCommand(ScriptCommand& cmd);
-  bool Load_EvtProc(int opcode);
   bool IsFastMode() const;
 
   bool Flow_EvtProc(int opcode, bool fast);
-  void RefreshMinimap();
   bool ms_EV_CALL_BLOCK();
   bool ms_EV_BACK_BLOCK();
   bool ms_EV_CHECK_NUMBER();
@@ -172,8 +160,7 @@ class EventManager final : public SingletonComponent<EventManager>, public Story
   std::array<OpenFile, OPEN_EVENT_MAX_CNT> m_open_files;
   std::array<int, T_LENGTH> m_t{};
   int m_now_sub_evt = SUB_NEVER;
-  struct Families;
-  std::unique_ptr<Families> m_families;
+  std::unique_ptr<ScriptHost> m_host;
   QvLib_System m_sys;
   std::set<std::string> m_reported;  // failed starts, each told once: triggers retry every frame
 };

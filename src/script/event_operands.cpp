@@ -1,7 +1,7 @@
 #include <cmath>
 
 #include "core/event_commands.h"
-#include "events/interpreter/event_manager.h"
+#include "script/event_manager.h"
 
 float EventManager::GetReadEvent_FloatToShort(int cnt) {
   return static_cast<float>(ReadEvent_Short()) / static_cast<float>(std::pow(10, cnt));

@@ -1,6 +1,6 @@
 #pragma once
 #include "core/event_command_table.h"
-#include "events/interpreter/event_manager.h"
+#include "script/event_manager.h"
 
 // The command that runs now: its operands, to be read in their order, and what it can ask of its
 // script. Whether the script goes on in this frame stands in the table of commands.
