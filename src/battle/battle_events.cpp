@@ -1,9 +1,9 @@
 #include <algorithm>
 
 #include "battle/battle_scene.h"
+#include "characters/talk/hukidashi_manager.h"
 #include "engine/base/clock.h"
 #include "events/commands/script_families.h"
-#include "events/talk/hukidashi_manager.h"
 #include "script/event_manager.h"
 
 // What scripts want to happen in a battle waits in a queue. The battle works it off between its

@@ -1,11 +1,11 @@
 #include "battle_view/battle_exits.h"
 
 #include "characters/character_manager.h"
+#include "characters/talk/hukidashi_manager.h"
 #include "core/util_game.h"
 #include "data/audio/audio_manager.h"
 #include "data/load_data_manager.h"
 #include "events/commands/script_families.h"
-#include "events/talk/hukidashi_manager.h"
 #include "field/loading/map_lights.h"
 #include "field/map_scene.h"
 #include "frame/scenes/fade_manager.h"

@@ -1,10 +1,10 @@
+#include "characters/a_star.h"
 #include "characters/base_character_controller.h"
 #include "characters/character_manager.h"
+#include "characters/map_routes.h"
 #include "core/util_extension.h"
 #include "data/map_rules.h"
 #include "engine/base/clock.h"
-#include "field/movement/a_star.h"
-#include "field/movement/map_routes.h"
 #include "progress/save_data_manager.h"
 
 // How the leader walks.

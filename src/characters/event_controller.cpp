@@ -5,7 +5,7 @@
 #include "characters/npc_controller.h"
 #include "core/util_extension.h"
 #include "core/util_game.h"
-#include "field/map_scene.h"
+#include "data/map_rules.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
 #include "script/event_manager.h"
@@ -63,7 +63,7 @@ bool EventController::IsEventer(EventManager& evt_m) {
   if (m_self->m_coll_enable) {
     // From the air only the ground as such can be touched.
     auto* save = SaveDataManager::Instance();
-    bool flying = save && save->User_GetRiderType() == MapScene::eRider::Sora;
+    bool flying = save && save->User_GetRiderType() == eRider::Sora;
     if (flying && m_self->m_self_id != 0) return false;
     if (!IsColl(evt_m)) return false;
   }

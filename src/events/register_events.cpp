@@ -1,10 +1,10 @@
 #include "events/register_events.h"
 
+#include "characters/talk/hukidashi_controller.h"
+#include "characters/talk/hukidashi_manager.h"
+#include "characters/talk/text_typer.h"
 #include "engine/scene/template.h"
 #include "events/commands/script_families.h"
-#include "events/talk/hukidashi_controller.h"
-#include "events/talk/hukidashi_manager.h"
-#include "events/talk/text_typer.h"
 #include "events/touch_effect.h"
 #include "script/event_manager.h"
 #include "script/event_manager_object.h"

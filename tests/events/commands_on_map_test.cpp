@@ -1,9 +1,9 @@
+#include "characters/talk/hukidashi_manager.h"
 #include "core/util_game.h"
 #include "data/audio/audio_manager.h"
 #include "data/constant_name.h"
 #include "events/commands/script_families.h"
 #include "events/script_runner.h"
-#include "events/talk/hukidashi_manager.h"
 #include "frame/effects/effect_manager.h"
 #include "support/field_test.h"
 

@@ -1,12 +1,12 @@
 #include "script/event_manager.h"
 
 #include "characters/character_manager.h"
+#include "characters/talk/hukidashi_manager.h"
 #include "core/script_bytes.h"
 #include "core/story_flags.h"
 #include "data/load_data_manager.h"
 #include "data/table_bytes.h"
 #include "engine/base/random.h"
-#include "events/talk/hukidashi_manager.h"
 #include "field/map_scene.h"
 #include "field/widgets/map_minimap.h"
 #include "frame/input/touch_manager.h"

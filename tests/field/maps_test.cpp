@@ -1,7 +1,7 @@
 #include <set>
 
+#include "characters/map_data_object.h"
 #include "core/util_game.h"
-#include "field/map_data_object.h"
 #include "script/event_manager.h"
 #include "support/field_test.h"
 

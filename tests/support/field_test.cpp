@@ -1,8 +1,8 @@
 #include "support/field_test.h"
 
-#include "characters/chara_layer_manager.h"
+#include "characters/a_star.h"
+#include "core/chara_layer_manager.h"
 #include "data/load_data_manager.h"
-#include "field/movement/a_star.h"
 #include "frame/effects/effect_manager.h"
 #include "frame/effects/flash_manager.h"
 #include "frame/effects/material_manager.h"

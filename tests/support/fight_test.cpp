@@ -1,7 +1,7 @@
 #include "support/fight_test.h"
 
+#include "characters/talk/hukidashi_manager.h"
 #include "engine/base/random.h"
-#include "events/talk/hukidashi_manager.h"
 #include "frame/buttons/btn_default.h"
 
 FightTest::FightTest() {

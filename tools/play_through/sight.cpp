@@ -5,9 +5,9 @@
 #include <algorithm>
 
 #include "characters/character_manager.h"
+#include "characters/talk/hukidashi_manager.h"
 #include "engine/scene/world.h"
 #include "engine/ui/canvas.h"
-#include "events/talk/hukidashi_manager.h"
 #include "field/map_scene.h"
 #include "field/objects/warp_ui_controller.h"
 #include "field/riding/map_riding.h"

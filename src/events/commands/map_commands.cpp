@@ -1,6 +1,7 @@
 #include "events/commands/map_commands.h"
 
 #include "characters/character_manager.h"
+#include "characters/treasure_controller.h"
 #include "core/scene_names.h"
 #include "core/story_flags.h"
 #include "core/util_game.h"
@@ -11,7 +12,6 @@
 #include "data/map_winds.h"
 #include "events/commands/script_families.h"
 #include "field/map_scene.h"
-#include "field/objects/treasure_controller.h"
 #include "field/objects/warp_ui_controller.h"
 #include "field/widgets/map_item.h"
 #include "field/widgets/map_minimap.h"

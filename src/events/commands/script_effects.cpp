@@ -1,8 +1,8 @@
 #include "events/commands/script_effects.h"
 
-#include "characters/chara_layer_manager.h"
 #include "characters/character_manager.h"
 #include "characters/move_camera.h"
+#include "core/chara_layer_manager.h"
 #include "core/event_commands.h"
 #include "core/scene_names.h"
 #include "core/util_game.h"

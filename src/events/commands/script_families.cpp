@@ -1,11 +1,11 @@
 #include "events/commands/script_families.h"
 
 #include "characters/character_manager.h"
+#include "characters/talk/hukidashi_manager.h"
 #include "core/event_commands.h"
 #include "core/event_names.h"
 #include "data/load_data_manager.h"
 #include "events/commands/plain_commands.h"
-#include "events/talk/hukidashi_manager.h"
 #include "field/map_scene.h"
 #include "field/widgets/map_minimap.h"
 #include "frame/input/game_pad_controller.h"

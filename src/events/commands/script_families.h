@@ -1,4 +1,5 @@
 #pragma once
+#include "characters/talk/talk_input.h"
 #include "events/commands/camera_commands.h"
 #include "events/commands/fight_commands.h"
 #include "events/commands/map_commands.h"
@@ -6,7 +7,6 @@
 #include "events/commands/script_effects.h"
 #include "events/commands/staged_event.h"
 #include "events/commands/talk_commands.h"
-#include "events/talk/talk_input.h"
 #include "script/script_host.h"
 
 class EventManager;

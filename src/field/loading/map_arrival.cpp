@@ -1,8 +1,8 @@
 #include "field/loading/map_arrival.h"
 
 #include "characters/character_manager.h"
+#include "characters/map_routes.h"
 #include "field/map_scene.h"
-#include "field/movement/map_routes.h"
 #include "field/widgets/map_minimap.h"
 #include "field/widgets/map_tag.h"
 #include "frame/scenes/fade_manager.h"

@@ -1,6 +1,7 @@
 #include "field/loading/map_load.h"
 
 #include "characters/character_manager.h"
+#include "characters/map_routes.h"
 #include "core/story_flags.h"
 #include "core/util_game.h"
 #include "data/asset_names.h"
@@ -12,7 +13,6 @@
 #include "field/loading/map_party.h"
 #include "field/map_scene.h"
 #include "field/movement/map_move.h"
-#include "field/movement/map_routes.h"
 #include "field/movement/tap_to_move.h"
 #include "field/widgets/map_minimap.h"
 #include "field/widgets/map_tag.h"

@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "characters/character_manager.h"
+#include "characters/map_routes.h"
 #include "core/util_math.h"
 #include "data/load_data_manager.h"
 #include "engine/base/clock.h"
@@ -8,7 +9,6 @@
 #include "field/loading/map_lights.h"
 #include "field/map_scene.h"
 #include "field/movement/map_move.h"
-#include "field/movement/map_routes.h"
 #include "field/movement/tap_to_move.h"
 #include "field/riding/map_riding.h"
 #include "field/riding/ride_hud.h"

@@ -1,13 +1,13 @@
 #include "field/map_scene.h"
 
 #include "characters/character_manager.h"
+#include "characters/talk/hukidashi_manager.h"
 #include "core/story_flags.h"
 #include "core/util_game.h"
 #include "data/audio/audio_manager.h"
 #include "data/constant_name.h"
 #include "data/locale_text_names.h"
 #include "events/commands/script_families.h"
-#include "events/talk/hukidashi_manager.h"
 #include "field/loading/map_party.h"
 #include "field/movement/map_move.h"
 #include "field/objects/warp_ui_controller.h"
@@ -43,7 +43,7 @@ bool IsLoadingScreenUp() {
 }
 }  // namespace
 
-MapScene::MapScene() : BaseScene(eUserSceneKind::Map) {}
+MapScene::MapScene() : MapStage(eUserSceneKind::Map) {}
 
 MapScene* MapScene::Live() {
   UserSceneManager* scenes = UserSceneManager::Instance();

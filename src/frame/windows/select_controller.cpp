@@ -6,8 +6,8 @@
 #include "data/locale_text_names.h"
 #include "engine/base/clock.h"
 #include "engine/scene/fields.h"
-#include "field/map_scene.h"
 #include "frame/input/game_pad_controller.h"
+#include "frame/scenes/base_scene.h"
 #include "frame/windows/ui_manager.h"
 
 void SelectController::fields(Fields& f) {
@@ -30,7 +30,7 @@ void SelectController::Resister(bool, const std::string& ques_text, Texture* tex
                                 bool align_left) {
   KillRoutine();
   SetEnabled(true);
-  if (MapScene* map = MapScene::Live()) map->Widgets().UI_HideProc(false, false);
+  if (BaseScene* scene = BaseScene::Live()) scene->UI_HideProc(false, false);
   if (CharacterManager* characters = CharacterManager::Instance()) characters->Player_Stop();
 
   m_title->setText(ques_text);
@@ -70,7 +70,7 @@ int SelectController::InputProcess() {
   }
   const int answer = UIManager::Instance()->GetBtnEvt(eButtonActionType::Select);
   if (answer < 0) return -1;
-  if (MapScene* map = MapScene::Live()) map->Widgets().UI_ShowProc(false, false);
+  if (BaseScene* scene = BaseScene::Live()) scene->UI_ShowProc(false, false);
   KillRoutine();
   m_wait_time = Time::now() + FADE_OUI_TIME;
   m_fade = start(Fade_Async(false, FADE_OUI_TIME));

@@ -1,4 +1,4 @@
-#include "characters/chara_layer_manager.h"
+#include "core/chara_layer_manager.h"
 
 #include <algorithm>
 

@@ -1,10 +1,10 @@
 #pragma once
 #include <array>
 
+#include "characters/talk/hukidashi_controller.h"
+#include "characters/talk/text_typer.h"
 #include "core/singleton_component.h"
 #include "engine/scene/template.h"
-#include "events/talk/hukidashi_controller.h"
-#include "events/talk/text_typer.h"
 
 // The speech balloons of event talk, on the map and in battles. They share one printer: whoever
 // begins to talk ends the printing of the one before.

@@ -1,4 +1,4 @@
-#include "field/objects/encount_controller.h"
+#include "characters/encount_controller.h"
 #include "characters/character_manager.h"
 
 #include "field/map_scene.h"

@@ -1,11 +1,11 @@
-#include "field/objects/warp_contlloer.h"
+#include "characters/warp_contlloer.h"
 
 #include "characters/character_manager.h"
+#include "characters/map_stage.h"
 #include "core/story_flags.h"
 #include "core/util_game.h"
 #include "core/util_screen.h"
-#include "field/widgets/map_minimap.h"
-#include "field/widgets/map_widgets.h"
+#include "data/minimap_marks.h"
 
 void WarpContlloer::onCreate() {
   if (auto* characters = CharacterManager::Instance()) characters->Warp_Entry(*this);
@@ -37,7 +37,7 @@ bool WarpContlloer::IsMinimapIcon() const {
 }
 
 void WarpContlloer::UpdMinimapIcon() const {
-  Map_Minimap& minimap = MapWidgets::Live()->Minimap();
+  MinimapMarks& minimap = MapStage::Live()->Marks();
   if (!IsMinimapIcon()) return minimap.IconDelete(m_icon_alloc_id);
   const Vec2 cells{static_cast<float>(m_self.m_icn_add_x), static_cast<float>(m_self.m_icn_add_y)};
   minimap.IconShow(m_icon_alloc_id, m_coll_rect.center(), cells * Util_Game::MAP_CELL,

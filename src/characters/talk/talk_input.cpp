@@ -1,9 +1,9 @@
-#include "events/talk/talk_input.h"
+#include "characters/talk/talk_input.h"
 
+#include "characters/talk/hukidashi_manager.h"
 #include "core/util_screen.h"
 #include "data/locale_text_names.h"
 #include "engine/base/clock.h"
-#include "events/talk/hukidashi_manager.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/input/touch_manager.h"
 #include "frame/windows/ui_manager.h"

@@ -1,11 +1,11 @@
-#include "events/talk/hukidashi_controller.h"
+#include "characters/talk/hukidashi_controller.h"
 
 #include "characters/move_camera.h"
+#include "characters/talk/hukidashi_manager.h"
 #include "core/util_extension.h"
 #include "core/util_text.h"
 #include "engine/base/clock.h"
 #include "engine/scene/fields.h"
-#include "events/talk/hukidashi_manager.h"
 
 void HukidashiController::fields(Fields& f) {
   f("group", m_group)("window", m_window)("corner", m_corner)("tapWait", m_tap_wait);

@@ -1,4 +1,4 @@
-#include "field/movement/a_star.h"
+#include "characters/a_star.h"
 
 #include "support/game_test.h"
 

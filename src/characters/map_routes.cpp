@@ -1,8 +1,8 @@
-#include "field/movement/map_routes.h"
+#include "characters/map_routes.h"
 
+#include "characters/a_star.h"
 #include "characters/character_manager.h"
 #include "core/util_game.h"
-#include "field/movement/a_star.h"
 
 namespace {
 AStar* Root_CheckNull() {

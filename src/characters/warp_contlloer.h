@@ -1,6 +1,6 @@
 #pragma once
+#include "characters/map_data_object.h"
 #include "engine/scene/component.h"
-#include "field/map_data_object.h"
 
 class DrawList;
 

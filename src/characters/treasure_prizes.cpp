@@ -1,9 +1,8 @@
 #include "characters/character_manager.h"
+#include "characters/map_stage.h"
+#include "characters/treasure_controller.h"
 #include "data/load_data_manager.h"
 #include "data/locale_text_names.h"
-#include "field/map_scene.h"
-#include "field/objects/treasure_controller.h"
-#include "field/widgets/map_log.h"
 #include "frame/windows/sys_mes_controller.h"
 #include "frame/windows/ui_manager.h"
 #include "progress/save_data_manager.h"
@@ -41,7 +40,7 @@ void JoinTheRun(int chr_id) {
   save.Chr_SetEntry(chr_id, true);
   save.Party_Entry(chr_id, false);
   save.Chr_SetLeftHP(chr_id, save.Chr_GetMaxHP(chr_id));
-  if (MapScene* map = MapScene::Live()) map->start(ShowParty_Async());
+  if (MapStage* map = MapStage::Live()) map->start(ShowParty_Async());
 }
 }  // namespace
 
@@ -60,7 +59,7 @@ bool TreasureController::RefuseIfFull() const {
       Format(MAP_TRSR_CANT_GET_TEXT_ID, {{"【アイテム】", GetLocaleText(name)}}),
       SysMesController::eSceneType::Field, 1, GetLocaleText(MAP_TRSR_CANT_GET_BTN_ID),
       [] {
-        if (MapScene* map = MapScene::Live()) map->m_backkey_repeat_cancel = true;
+        if (MapStage* map = MapStage::Live()) map->m_backkey_repeat_cancel = true;
       },
       "", {}, {}, false, true, true);
   return true;
@@ -69,13 +68,13 @@ bool TreasureController::RefuseIfFull() const {
 void TreasureController::GetItem() {
   const Contents prize = m_contents;
   ItemGetProc(prize.type, prize.id, prize.count, prize.map_id, prize.x, prize.y, &object());
-  MapScene* map = MapScene::Live();
+  MapStage* map = MapStage::Live();
   if (!map || prize.type == eTrsr::Varnek || prize.type == eTrsr::None) return;
   if (prize.type == eTrsr::Eny) {
     UserCacheManager::Instance()->SetEncntTbl(-1, prize.id, false, false, false, -1);
     map->Btl_StartProc(false, false);
   } else {
-    map->Widgets().Log().Register(prize.type, prize.id, prize.count);
+    map->Log_Register(prize.type, prize.id, prize.count);
   }
 }
 

@@ -1,4 +1,4 @@
-#include "events/talk/hukidashi_manager.h"
+#include "characters/talk/hukidashi_manager.h"
 
 #include "battle/battle_scene.h"
 #include "characters/character_manager.h"

@@ -1,4 +1,4 @@
-#include "events/talk/text_typer.h"
+#include "characters/talk/text_typer.h"
 
 #include "engine/base/clock.h"
 #include "engine/base/text_codec.h"

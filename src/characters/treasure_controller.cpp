@@ -1,12 +1,12 @@
-#include "field/objects/treasure_controller.h"
+#include "characters/treasure_controller.h"
 
-#include "characters/chara_layer_manager.h"
 #include "characters/character_manager.h"
 #include "characters/emotion_controller.h"
+#include "characters/map_stage.h"
+#include "core/chara_layer_manager.h"
 #include "core/util_game.h"
 #include "data/load_data_manager.h"
-#include "field/widgets/map_minimap.h"
-#include "field/widgets/map_widgets.h"
+#include "data/minimap_marks.h"
 #include "progress/save_data_manager.h"
 
 void TreasureController::onCreate() {
@@ -127,7 +127,7 @@ void TreasureController::SetOpen() {
   } else {
     save.Trsr_SetClose(m_self_id);
   }
-  if (MapWidgets* widgets = MapWidgets::Live()) widgets->Minimap().IconDelete(Minmap_GetIconID());
+  if (MapStage* map = MapStage::Live()) map->Marks().IconDelete(Minmap_GetIconID());
   if (m_emo_ctrl) m_emo_ctrl->RequestHideProc(false);
   GetItem();  // last: the chest may be gone afterwards
 }
@@ -148,12 +148,12 @@ void TreasureController::SetClose() {
 // --- minimap
 
 int TreasureController::Minmap_GetIconID() const {
-  return IsRogue() ? Map_Minimap::ICON_ID_TRSR_ROGUE + m_rogue_id
-                   : Map_Minimap::ICON_ID_TRSR_DEF + m_self_id;
+  return IsRogue() ? MinimapMarks::ICON_ID_TRSR_ROGUE + m_rogue_id
+                   : MinimapMarks::ICON_ID_TRSR_DEF + m_self_id;
 }
 
 void TreasureController::Minmap_Upd() const {
-  MapWidgets* widgets = MapWidgets::Live();
-  if (!widgets || !m_is_free || m_contents.icon == -1) return;
-  widgets->Minimap().IconShow(Minmap_GetIconID(), object().worldPosition(), {}, m_contents.icon);
+  MapStage* map = MapStage::Live();
+  if (!map || !m_is_free || m_contents.icon == -1) return;
+  map->Marks().IconShow(Minmap_GetIconID(), object().worldPosition(), {}, m_contents.icon);
 }

@@ -1,10 +1,10 @@
-#include "field/objects/encount_controller.h"
+#include "characters/encount_controller.h"
 
 #include "characters/character_manager.h"
 #include "core/story_flags.h"
 #include "data/load_data_manager.h"
+#include "data/map_rules.h"
 #include "engine/base/random.h"
-#include "field/map_scene.h"
 #include "progress/save_data_manager.h"
 
 void EncountController::onCreate() {
@@ -50,7 +50,7 @@ void EncountController::StepReset() {
 bool EncountController::IsEncNeed(Rect other, int rider) const {
   if (m_ctrl_p == -1) return false;
   if (m_disable_flg != 0 && StoryFlags::Current()->CheckFlg(m_disable_flg)) return false;
-  if (m_umi_tbl != (rider == MapScene::eRider::Umi)) return false;
+  if (m_umi_tbl != (rider == eRider::Umi)) return false;
   return m_coll_all || m_coll_rect.overlaps(other);
 }
 
@@ -62,7 +62,7 @@ bool EncountController::IsEncnt(Rect other_rect, int rider) {
   } else {
     ++m_step_cur;
   }
-  const int target = rider == MapScene::eRider::Riku ? m_step * 13 / 10 : m_step;
+  const int target = rider == eRider::Riku ? m_step * 13 / 10 : m_step;
   if (!CharacterManager::Instance()->m_encnt_one_step_encnt && target > m_step_cur) return false;
   StepReset();
   return true;
