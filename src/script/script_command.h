@@ -30,6 +30,7 @@ class ScriptCommand {
   float Time() { return Hundredths() / Rate(); }
   std::string Text() { return events.ReadEvent_String(); }
   void Skip() { events.SkipCommand(opcode); }  // all of them, when there is nothing to act on
+  void Unhandled();  // at the end of a family: the table has this one, but nobody runs it
 
   // The opening runs faster while the player holds it down.
   float Rate() const { return m_fast ? EventManager::EVENT_SKIP_RATE : 1; }

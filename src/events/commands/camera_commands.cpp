@@ -99,6 +99,8 @@ void CameraCommands::Camera_EvtProc(ScriptCommand& cmd) {
     case "camera_coloured"_cmd:
       Camera_SetGray(cmd.opcode == "camera_grey"_cmd);
       return;
+    default:
+      return cmd.Unhandled();
   }
 }
 

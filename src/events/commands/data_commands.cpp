@@ -55,6 +55,6 @@ void Data_EventProc(ScriptCommand& cmd) {
     case "jump_if_varnek_parked"_cmd:
       return jump(save_m->Vnk_IsMapWait());
     default:
-      return cmd.Skip();
+      return cmd.Unhandled();
   }
 }

@@ -363,7 +363,8 @@ void FightCommands::Btl_EvtProc(ScriptCommand& cmd) {
       return;
   }
   BattleView* view = BattleView::Live();
-  const bool done = btl && (Btl_Fighters(cmd, *btl) || Btl_Course(cmd, *btl) ||
-                            (view && Btl_Staging(cmd, *btl, *view)));
-  if (!done) cmd.Skip();
+  if (!btl) return cmd.Skip();
+  if (Btl_Fighters(cmd, *btl) || Btl_Course(cmd, *btl)) return;
+  if (!view) return cmd.Skip();
+  if (!Btl_Staging(cmd, *btl, *view)) cmd.Unhandled();
 }

@@ -63,5 +63,7 @@ void Player_EvtProc(ScriptCommand& cmd) {
     case "party_hide_members"_cmd:
       chr_m.Player_AllSetActive(cmd.opcode == "party_show_members"_cmd);
       return;
+    default:
+      return cmd.Unhandled();
   }
 }

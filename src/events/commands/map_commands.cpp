@@ -280,9 +280,12 @@ void MapCommands::Map_EvtProc(ScriptCommand& cmd) {
   if (!SaveDataManager::Instance() || !LoadDataManager::Instance()) return cmd.Skip();
   if (Map_GameState(cmd)) return;
   MapScene* map = CharacterManager::Instance() ? MapScene::Live() : nullptr;
-  const bool done = map && (Map_Travel(cmd, *map) || Map_Scenery(cmd) ||
-                            Map_OpenScreen(cmd, *map) || Map_Wait(cmd, *map));
-  if (done) return;
+  if (map) {
+    if (!Map_Travel(cmd, *map) && !Map_Scenery(cmd) && !Map_OpenScreen(cmd, *map) &&
+        !Map_Wait(cmd, *map))
+      cmd.Unhandled();
+    return;
+  }
   cmd.Skip();
   if (cmd.opcode == "save_wait"_cmd || cmd.opcode == "review_wait"_cmd) cmd.Yield();
 }

@@ -119,6 +119,11 @@ bool Party_Roster(ScriptCommand& cmd, SaveDataManager& save_m) {
     case "unlock_all"_cmd:
       save_m.Chr_AllPartyLockOFF();
       return true;
+    case "party_pause_1"_cmd:
+    case "party_pause_2"_cmd:
+    case "party_pause_3"_cmd:
+      cmd.Skip();
+      return true;
     default:
       return false;
   }
@@ -156,7 +161,8 @@ bool Party_Jump(ScriptCommand& cmd, const SaveDataManager& save_m) {
 
 void Party_EvtProc(ScriptCommand& cmd) {
   SaveDataManager* save_m = SaveDataManager::Instance();
-  const bool done = save_m && (Party_Members(cmd, *save_m) || Party_Roster(cmd, *save_m) ||
-                               Party_Jump(cmd, *save_m));
-  if (!done) cmd.Skip();
+  if (!save_m) return cmd.Skip();
+  const bool done =
+      Party_Members(cmd, *save_m) || Party_Roster(cmd, *save_m) || Party_Jump(cmd, *save_m);
+  if (!done) cmd.Unhandled();
 }

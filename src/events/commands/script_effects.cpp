@@ -172,6 +172,8 @@ void ScriptEffects::Map_Effect_Control(ScriptCommand& cmd, int slot) {
       const int person = cmd.Number();
       return move_to(chr_m ? chr_m->NPC_GetTransform(person) : nullptr);
     }
+    default:
+      return cmd.Unhandled();
   }
 }
 

@@ -82,6 +82,8 @@ void StagedEvent::Chr_Stage_EvtProc(ScriptCommand& cmd) {
       return Chr_ChangeTrakingTarget_NPC(EventManager::CHR_MAIN_NPC_ID);
     case "effects_follow"_cmd:
       return Chr_ChangeTrakingTarget_NPC(cmd.Number());
+    default:
+      return cmd.Unhandled();
   }
 }
 

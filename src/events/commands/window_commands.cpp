@@ -164,6 +164,10 @@ void Telop_EvtProc(ScriptCommand& cmd) {
     case "caption_hide"_cmd:
       ui->Telop_SetHideTime(cmd.Time());
       return;
+    case "caption_pause"_cmd:
+      return;
+    default:
+      return cmd.Unhandled();
   }
 }
 
@@ -193,5 +197,7 @@ void Fade_EvtProc(ScriptCommand& cmd) {
     case "fade_of_scenes"_cmd:
       ScriptFamilies::Of(cmd.events).stage.m_fad_b_time = cmd.Hundredths();
       return;
+    default:
+      return cmd.Unhandled();
   }
 }
