@@ -3,5 +3,6 @@
 std::vector<std::unique_ptr<Watcher>> watchers() {
   std::vector<std::unique_ptr<Watcher>> all;
   all.push_back(watchHits());
+  all.push_back(watchWalks());
   return all;
 }
