@@ -3,53 +3,103 @@
 #include <algorithm>
 #include <limits>
 
-#include "core/util_game.h"
-
-void AStar::CacheCreate(int w, int h, std::vector<bool> map_colls,
+void AStar::CacheCreate(Grid grid, std::vector<bool> map_colls,
                         std::span<const int16_t> map_steps) {
-  m_map_width = w;
-  m_map_height = h;
+  m_grid = grid;
   m_map_colls = std::move(map_colls);
   m_map_steps.assign(map_steps.begin(), map_steps.end());
   const size_t length = m_map_colls.size();
   m_obj_colls.assign(length, false);
   m_node_list.assign(length, {});
   for (size_t i = 0; i < length; ++i) {
-    m_node_list[i].x = static_cast<int16_t>(static_cast<int>(i) % w);
-    m_node_list[i].y = static_cast<int16_t>(static_cast<int>(i) / w);
+    m_node_list[i].x = static_cast<int16_t>(static_cast<int>(i) % grid.w);
+    m_node_list[i].y = static_cast<int16_t>(static_cast<int>(i) / grid.w);
   }
   ROOTS.assign(length, {});
-  ROOTS_POS.assign(std::max<size_t>(length, 1), {});
-  ROOT_INDEX = ROOT_POS_INDEX = -1;
+  ROOTS_POS.reserve(length + 2);
+  ROOT_INDEX = -1;
   Reset();
+}
+
+// --- places
+
+Vec2 AStar::FeetAt(sPoint place) const {
+  return {static_cast<float>(place.m_x) * m_grid.pitch + m_grid.body / 2,
+          -static_cast<float>(place.m_y) * m_grid.pitch - m_grid.body};
+}
+
+bool AStar::IsBlocked(int x, int y) const {
+  if (x < 0 || y < 0 || x >= m_grid.w || y >= m_grid.h) return true;
+  const auto at = static_cast<size_t>(x + y * m_grid.w);
+  return (m_map_colls[at] && !m_coll_skip) || m_obj_colls[at];
+}
+
+AStar::Around AStar::PlacesAround(Vec2 a, Vec2 b) const {
+  constexpr float TOLERANCE = 0.1f;  // of a pitch: whoever stands beside a wall may lean on it
+  auto first = [](float place) { return TruncToInt(std::floor(place + TOLERANCE)); };
+  auto last = [](float place) { return TruncToInt(std::ceil(place - TOLERANCE)); };
+  auto column = [&](float x) { return (x - m_grid.body / 2) / m_grid.pitch; };
+  auto row = [&](float y) { return (-y - m_grid.body) / m_grid.pitch; };
+  return {first(column(std::min(a.x, b.x))), first(row(std::max(a.y, b.y))),
+          last(column(std::max(a.x, b.x))), last(row(std::min(a.y, b.y)))};
+}
+
+AStar::sPoint AStar::PlaceNear(Vec2 feet) const {
+  const Around around = PlacesAround(feet, feet);
+  sPoint best;
+  float best_rank = std::numeric_limits<float>::max();
+  for (int row = around.top; row <= around.bottom; ++row)
+    for (int column = around.left; column <= around.right; ++column) {
+      const int x = std::clamp(column, 0, m_grid.w - 1), y = std::clamp(row, 0, m_grid.h - 1);
+      const float detour = IsBlocked(x, y) ? 2 * m_grid.pitch : 0;
+      const float rank = (FeetAt({x, y}) - feet).length() + detour;
+      if (rank >= best_rank) continue;
+      best_rank = rank;
+      best = {x, y};
+    }
+  return best;
+}
+
+bool AStar::IsOpen(Vec2 from, Vec2 to) const {
+  const Around around = PlacesAround(from, to);
+  const int first = around.left + around.top * m_grid.w;
+  for (int y = around.top; y <= around.bottom; ++y)
+    for (int x = around.left; x <= around.right; ++x)
+      if (IsBlocked(x, y) || !IsLevel(first, x + y * m_grid.w)) return false;
+  return true;
 }
 
 void AStar::ResetObjectColls() {
   m_obj_colls.assign(m_map_colls.size(), false);
 }
 
-void AStar::SetObjectColl(Vec2 corner, int w, int h) {
-  constexpr float kInside = 0.00001f;
-  const float x = corner.x + kInside, y = kInside - corner.y;
-  if (x < 0 || y < 0) return;
-  const int left = TruncToInt(x / Util_Game::MAP_CELL), top = TruncToInt(y / Util_Game::MAP_CELL);
-  for (int row = top; row < std::min(top + h, m_map_height); ++row)
-    for (int column = left; column < std::min(left + w, m_map_width); ++column)
-      m_obj_colls[static_cast<size_t>(row * m_map_width + column)] = true;
+void AStar::SetObjectColl(Rect thing) {
+  constexpr float TOUCH = 0.01f;  // less than this isn't in the way
+  auto first = [&](float edge) {
+    return std::max(TruncToInt(std::floor((edge + TOUCH - m_grid.body) / m_grid.pitch)) + 1, 0);
+  };
+  auto last = [&](float edge, int count) {
+    return std::min(TruncToInt(std::ceil((edge - TOUCH) / m_grid.pitch)) - 1, count - 1);
+  };
+  for (int y = first(-thing.max().y); y <= last(-thing.y, m_grid.h); ++y)
+    for (int x = first(thing.x); x <= last(thing.max().x, m_grid.w); ++x)
+      m_obj_colls[static_cast<size_t>(x + y * m_grid.w)] = true;
 }
+
+// --- the search
 
 void AStar::RootSearch(int sx, int sy, int gx, int gy, bool coll_skip, bool step_skip) {
   Reset();
-  if (sx < 0 || sx >= m_map_width || sy < 0 || gx < 0 || gy < 0) return;
+  if (sx < 0 || sx >= m_grid.w || sy < 0 || gx < 0 || gy < 0) return;
   for (Node& node : m_node_list) node.opened = false;
   m_node_opens.clear();
+  m_node_order.clear();
   m_picks.clear();
   m_goal_x = gx;
   m_goal_y = gy;
-  m_coll_skip = coll_skip;
-  m_step_skip = step_skip;
+  SetSkip(coll_skip, step_skip);
 
-  const int start = sx + sy * m_map_width;
+  const int start = sx + sy * m_grid.w;
   if (OpenNode(start, start, -1) < 0) return;
   m_node_opens.clear();
   int now = start;
@@ -84,14 +134,17 @@ int AStar::OpenNode(int index, int from, int parent) {
   node.cost = parent < 0 ? 0 : m_node_list[static_cast<size_t>(parent)].cost + 1;
   node.rest = std::abs(m_goal_x - node.x) + std::abs(m_goal_y - node.y);
   node.parent = parent;
-  m_node_opens.push_back(index);
+  m_node_opens.push_back((static_cast<uint64_t>(node.Score()) << 40) +
+                         (static_cast<uint64_t>(node.cost) << 20) + m_node_order.size());
+  std::ranges::push_heap(m_node_opens, std::greater{});
+  m_node_order.push_back(index);
   return index;
 }
 
 void AStar::OpenAround(int index) {
   const Node& node = m_node_list[static_cast<size_t>(index)];
-  const int right = node.x < m_map_width - 1 ? index + 1 : -1, left = node.x > 0 ? index - 1 : -1;
-  const int down = index + m_map_width, up = index - m_map_width;
+  const int right = node.x < m_grid.w - 1 ? index + 1 : -1, left = node.x > 0 ? index - 1 : -1;
+  const int down = index + m_grid.w, up = index - m_grid.w;
   auto open = [&](int next) { return OpenNode(next, index, index) != OPEN_RES_NOT_MOVE; };
   const bool to_right = open(right), to_left = open(left), to_down = open(down), to_up = open(up);
   // A corner is cut only where both ways around it are free.
@@ -106,19 +159,10 @@ void AStar::OpenAround(int index) {
 }
 
 int AStar::TakeBest() {
-  // By score, then by cost, then the earlier one. Long searches spend their time in this loop.
-  auto best = m_node_opens.end();
-  int64_t best_rank = std::numeric_limits<int64_t>::max();
-  for (auto open = m_node_opens.begin(); open != m_node_opens.end(); ++open) {
-    const Node& node = m_node_list[static_cast<size_t>(*open)];
-    const int64_t rank = (int64_t{node.Score()} << 32) + node.cost;
-    if (rank >= best_rank) continue;
-    best_rank = rank;
-    best = open;
-  }
-  if (best == m_node_opens.end()) return -1;
-  const int index = *best;
-  m_node_opens.erase(best);
+  if (m_node_opens.empty()) return -1;
+  std::ranges::pop_heap(m_node_opens, std::greater{});
+  const int index = m_node_order[m_node_opens.back() & 0xfffff];
+  m_node_opens.pop_back();
   m_picks.push_back({index, m_node_list[static_cast<size_t>(index)].Score()});
   return index;
 }
@@ -139,18 +183,12 @@ int AStar::Nearest(int start) const {
 }
 
 void AStar::CreateRootsPos(Vec2 goal) {
-  if (ROOTS_POS.empty()) ROOTS_POS.resize(1);
-  auto point = [](const sPoint& cell) {
-    return Util_Game::ConvertGridToMapCoordinate(cell.m_x, cell.m_y, false);
-  };
-  ROOT_POS_INDEX = 1;
-  if (!m_root_success) {
-    ROOTS_POS[0] = goal;
-  } else if (ROOT_INDEX == 0) {
-    ROOTS_POS[0] = point(ROOTS[0]);
+  ROOTS_POS.clear();
+  if (m_root_success) {
+    for (int i = std::max(ROOT_INDEX - 1, 0); i >= 0; --i)
+      ROOTS_POS.push_back(FeetAt(ROOTS[static_cast<size_t>(i)]));
   } else {
-    ROOT_POS_INDEX = ROOT_INDEX;
-    for (int i = 0; i < ROOT_INDEX; ++i)
-      ROOTS_POS[static_cast<size_t>(i)] = point(ROOTS[static_cast<size_t>(ROOT_INDEX - 1 - i)]);
+    ROOTS_POS.push_back(goal);
   }
+  ROOT_POS_INDEX = static_cast<int>(ROOTS_POS.size());
 }

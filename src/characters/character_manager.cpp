@@ -249,11 +249,13 @@ Rect CharacterManager::GetMainPlayerSerachAroundRect() const {
 
 void CharacterManager::CreateObjColls(AStar& astar) const {
   astar.ResetObjectColls();
-  auto cells = [](float length) { return TruncToInt((length - 0.1f) / MAP_CHIP_SIZE_UNIT) + 1; };
   Registry::each(m_npcs, [&](const NPCController& npc) {
-    if (!npc.Coll_IsPlayerEnable()) return;
     const Rect rect = npc.Coll_GetRect();
-    astar.SetObjectColl({rect.x, rect.y + rect.h}, cells(rect.w), cells(rect.h));
+    if (npc.Coll_IsCollision(rect, true)) astar.SetObjectColl(rect);
+  });
+  Registry::each(m_trsr, [&](const TreasureController& trsr) {
+    const Rect rect = trsr.Coll_GetRect();
+    if (trsr.Coll_IsMove(rect, true)) astar.SetObjectColl(rect);
   });
 }
 

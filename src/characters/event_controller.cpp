@@ -1,6 +1,7 @@
 #include "characters/event_controller.h"
 
 #include "characters/character_manager.h"
+#include "characters/leader_view.h"
 #include "characters/main_player_controller.h"
 #include "characters/npc_controller.h"
 #include "core/util_extension.h"
@@ -58,6 +59,7 @@ Rect EventController::GetCollRect() const {
 
 bool EventController::IsEventer(EventManager& evt_m) {
   if (!m_self || !object().activeInTree()) return false;
+  LetPersonGo(evt_m);
   if (m_self->m_use_skip_flag && m_self->m_skip_flags.Check(&evt_m)) return false;
   if (m_self->m_flag_enable && !m_self->m_flag_data.Check(&evt_m)) return false;
   if (m_self->m_coll_enable) {
@@ -75,6 +77,24 @@ void EventController::PlayEventer(EventManager& evt_m) {
   evt_m.SetEventer(m_self->m_res_data.m_res_name, m_self->m_res_data.m_file_name);
   auto* characters = CharacterManager::Instance();
   if (m_self->m_player_stop && characters) characters->Player_Stop();
+  if (m_self->m_coll_trigger == MapDataEvent::eCollTrigger::PlayerFront) TurnPerson();
+}
+
+// Who is spoken to turns around and stays; the script may say otherwise.
+void EventController::TurnPerson() {
+  CharacterManager* characters = CharacterManager::Instance();
+  NPCController* npc = m_npc_absorb ? object().get<NPCController>() : nullptr;
+  if (!npc || !characters) return;
+  npc->Move_Stop(false, true);
+  npc->Move_SetAutoCancel(m_speaks = true);
+  characters->NPC_SetDirTo(npc->GetID(), characters->MainPlayer_GetTransform());
+}
+
+void EventController::LetPersonGo(const EventManager& evt_m) {
+  if (!m_speaks ||
+      evt_m.IsSameEvtPlaying(m_self->m_res_data.m_res_name, m_self->m_res_data.m_file_name))
+    return;
+  object().get<NPCController>()->Move_SetAutoCancel(m_speaks = false);
 }
 
 bool EventController::IsHit(Rect touching, bool halved) const {
@@ -108,7 +128,10 @@ bool EventController::IsColl(const EventManager& evt_m) {
   bool hit = IsHit(touching, true);
   if (trigger != Trigger::PlayerFront)
     return hit && (trigger == Trigger::Player || trigger == Trigger::NPC);
-  if (m_emo) Emo_Update(evt_m, *characters, hit);
+  if (m_emo) {
+    hit = hit || LeaderView::Faces(*characters, GetCollRect());
+    Emo_Update(evt_m, *characters, hit);
+  }
   if (!hit) return false;
   characters->m_player_can_check = true;
   return characters->m_player_front_check;

@@ -2,6 +2,7 @@
 
 #include "characters/character_manager.h"
 #include "characters/emotion_controller.h"
+#include "characters/leader_view.h"
 #include "characters/map_stage.h"
 #include "core/scene_names.h"
 #include "data/map_rules.h"
@@ -31,7 +32,8 @@ bool RiderController::Coll_IsSearch(Rect front, Rect search, CharacterManager& m
                                     int position, bool riding) {
   if (!object().activeInTree()) return false;
   SetRectCenter();
-  const bool in_front = IsAhead(front), near = in_front || m_rect.overlaps(search);
+  const bool in_front = IsAhead(front) || LeaderView::Faces(manager, m_rect);
+  const bool near = in_front || m_rect.overlaps(search);
   ShowIcon(manager, in_front ? 1 : near ? EmotionController::HALF_ALPHA : 0, riding);
   if (!near) return false;
   manager.m_trsr_around_alive |= in_front;

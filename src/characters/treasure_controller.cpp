@@ -2,6 +2,7 @@
 
 #include "characters/character_manager.h"
 #include "characters/emotion_controller.h"
+#include "characters/leader_view.h"
 #include "characters/map_stage.h"
 #include "core/chara_layer_manager.h"
 #include "core/util_game.h"
@@ -101,7 +102,8 @@ void TreasureController::SetVisual(bool enable) {
 bool TreasureController::Coll_IsSearch(Rect rect, Rect around_rect, CharacterManager& chr_m,
                                        bool is_front_check, int trsr_p) {
   if (!m_is_free || !object().activeInTree()) return false;
-  const bool in_front = IsAhead(rect), near = m_rect.overlaps(around_rect);
+  const bool in_front = IsAhead(rect) || LeaderView::Faces(chr_m, m_rect);
+  const bool near = m_rect.overlaps(around_rect);
   ShowIcon(chr_m, in_front ? 1 : near ? EmotionController::HALF_ALPHA : 0, false);
   if (!in_front && !near) return false;
   chr_m.m_trsr_around_alive |= in_front;

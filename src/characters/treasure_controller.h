@@ -22,6 +22,7 @@ class TreasureController final : public Touchable {
   // Shows its icon while the leader is near. True when the check was for it.
   bool Coll_IsSearch(Rect rect, Rect around_rect, CharacterManager& chr_m, bool is_front_check,
                      int trsr_p);
+  Rect Coll_GetRect() const { return m_rect; }
   bool IsOverlaped(Rect rect) const { return m_rect.overlaps(rect); }
 
   void Minmap_Upd() const;  // a closed one gets its icon

@@ -2,6 +2,7 @@
 
 #include "characters/character_manager.h"
 #include "characters/emotion_controller.h"
+#include "characters/leader_view.h"
 #include "characters/map_stage.h"
 #include "core/scene_names.h"
 #include "core/story_flags.h"
@@ -80,7 +81,7 @@ bool VarnekController::Coll_IsSearch(Rect front, Rect search, CharacterManager& 
                                      int position, bool near, bool riding) {
   if (m_self_id == -1 || !object().activeInTree()) return false;
   SetRectCenter();
-  const bool in_front = !near && IsAhead(front);
+  const bool in_front = !near && (IsAhead(front) || LeaderView::Faces(manager, m_rect));
   const bool near_only = !near && !in_front && m_rect.overlaps(search);
   ShowIcon(manager, in_front ? 1 : near_only ? EmotionController::HALF_ALPHA : 0, riding);
   if (!in_front && !near_only) return false;

@@ -22,9 +22,10 @@ struct Routes : GameTest {
         if (c == 'S') sx = x, sy = y;
         if (c == 'G') gx = x, gy = y;
       }
-    astar.CacheCreate(w, h, walls, steps);
+    astar.CacheCreate({w, h}, walls, steps);
     for (auto [x, y] : people)
-      astar.SetObjectColl({static_cast<float>(x) * 0.24f, static_cast<float>(y) * -0.24f}, 1, 1);
+      astar.SetObjectColl(
+          {static_cast<float>(x) * 0.24f, static_cast<float>(y + 1) * -0.24f, 0.24f, 0.24f});
     astar.RootSearch(sx, sy, gx, gy, flying, flying);
     if (!astar.CheckSuccess()) return "none";
     std::string cells;
@@ -80,6 +81,6 @@ TEST_F(Routes, FailFromWithinAWallOrOutsideTheMap) {
   way({"#..G"});
   astar.RootSearch(0, 0, 3, 0, false, false);
   EXPECT_FALSE(astar.CheckSuccess());
-  astar.SetObjectColl({0.5f, -0.1f}, 9, 9);  // reaches past both edges
+  astar.SetObjectColl({-0.1f, -9, 99, 99});  // reaches past all edges
 }
 }  // namespace

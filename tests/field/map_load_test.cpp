@@ -100,7 +100,7 @@ TEST_F(MapLoads, APersonCanBeABridge) {
   EXPECT_TRUE(TileMap::current()->isFree(cell(X, WALL_Y) + Vec2{0, 0.12f}));
   characters->Player_SetPosition(X, 14);
   MapRoutes::Root_Search(cell(X, WALL_Y) + Vec2{0, 0.12f}, false, true);
-  EXPECT_EQ(AStar::ROOTS[0].m_y, WALL_Y);
+  EXPECT_EQ(component<AStar>().FeetAt(AStar::ROOTS[0]), cell(X, WALL_Y));
 }
 
 TEST_F(MapLoads, AWayToAMissingMapIsTriedOnceAndChangesNothing) {

@@ -45,6 +45,7 @@ Routine MapLoad::Run() {
   FadeManager::Instance()->FadeOut(0, {}, Color{0, 0, 0, 1});
   AudioManager::Instance()->SE_AllStop(true);
   m_scene.Move().Move_PadReset();
+  m_scene.Move().Move_LeaveMap();
   m_scene.Move().Tap().Move_SetGuideSpriteDisable();
   m_scene.Widgets().UI_Ctrl_Stop();
   m_scene.Widgets().Minimap().Minimap_Generate_Before();

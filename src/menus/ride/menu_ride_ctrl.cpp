@@ -52,6 +52,12 @@ void MenuRideCtrl::Initialize(int prev_state, const Action& func_release, int ne
   const std::vector<PartyWalk::sMember> humans = PartyWalk::Humans();
   if (PartyWalk::Member(m_chr_list_p).order == -1 && !humans.empty())
     m_chr_list_p = humans[0].chr_id;
+  if (m_state == eState::Map) {
+    auto on_foot = std::ranges::find_if(humans, [](const PartyWalk::sMember& member) {
+      return !SaveDataManager::Instance()->Chr_IsRideVarnek(member.chr_id);
+    });
+    if (on_foot != humans.end()) m_chr_list_p = on_foot->chr_id;
+  }
   m_chr_btns->Setup(humans, m_chr_list_p);
   SetList();
   SetFocus(true);
