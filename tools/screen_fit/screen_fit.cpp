@@ -6,6 +6,7 @@
 
 #include "core/language.h"
 #include "engine/engine.h"
+#include "engine/scene/world.h"
 #include "engine/ui/controls.h"
 #include "events/talk/hukidashi_controller.h"
 
