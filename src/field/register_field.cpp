@@ -22,6 +22,7 @@
 #include "field/widgets/map_tag.h"
 #include "field/widgets/mini_map_generator.h"
 #include "field/widgets/rock_status_controller.h"
+#include "field/widgets/room_for_speech.h"
 
 void registerField() {
   ComponentTypes::add<EncountController>("EncountController");
@@ -37,6 +38,7 @@ void registerField() {
   ComponentTypes::add<MapNameController>("MapNameController");
   ComponentTypes::add<MiniMapGenerator>("MiniMapGenerator");
   ComponentTypes::add<RockStatusController>("RockStatusController");
+  ComponentTypes::add<RoomForSpeech>("RoomForSpeech");
   ComponentTypes::add<TreasureController>("TreasureController");
   ComponentTypes::add<WarpNode>("WarpNode");
   ComponentTypes::add<WarpScroll>("WarpScroll");

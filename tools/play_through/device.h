@@ -23,6 +23,7 @@ class Device {
     std::filesystem::path pictures;  // a folder
     bool keyboard = false;
     bool japanese = false;  // the language of the system
+    int width = 1280, height = 720;
   };
 
   explicit Device(Options options);
