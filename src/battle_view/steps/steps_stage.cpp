@@ -85,16 +85,23 @@ void ViewSteps::Camera_Move(int turn) {
 
 void ViewSteps::Camera_Glide(int kind, bool aly, float time, std::function<Vec2()> goal) {
   constexpr float CURVE_LENGTH = 2;
+  struct sWay {
+    Vec2 from, to;
+    int number;
+  };
   BattleView* view = &m_view;
-  auto way = std::make_shared<std::pair<Vec2, Vec2>>();
+  auto way = std::make_shared<sWay>();
   Timed(
       kind, time,
       [=](float rate) {
+        BattleCamera& cameras = view->Cameras();
+        if (way->number != cameras.GetCameraData(aly).m_glides) return;
         const float share = view->Look().m_camera_move_curve.at(rate * CURVE_LENGTH);
-        if (rate < 1) view->Cameras().Camera_Move_Tgt(aly, way->first, way->second, share);
+        cameras.Camera_Move_Tgt(aly, way->from, way->to, share);
       },
       [=] {
-        *way = {view->Cameras().GetViewCenter(aly), goal()};
+        BattleCamera& cameras = view->Cameras();
+        *way = {cameras.GetViewCenter(aly), goal(), ++cameras.GetCameraData(aly).m_glides};
       });
 }
 
@@ -110,18 +117,24 @@ void ViewSteps::Camera_Move_Pos(bool aly, Vec2 goal, float time) {
 }
 
 void ViewSteps::Camera_Size(int kind, bool aly, bool zoom_out, float far) {
-  constexpr float TIME = 0.25f, NEAR = BattleCamera::ZOOM_MIN;
-  Add(kind, [=, view = &m_view, time = 0.0f, end = 0.0](bool init) mutable {
-    BattleCamera::CameraData& data = view->Cameras().GetCameraData(aly);
-    if (init) {
-      time = TIME / view->Battle().GetBtlSpd();
-      end = Time::now() + time;
-      return std::exchange(data.m_zoom, zoom_out) == zoom_out;
-    }
-    const float rest = Util::RestRate(end, Time::now(), time);
-    data.m_Camera->halfHeight = zoom_out ? lerp(far, NEAR, rest) : lerp(NEAR, far, rest);
-    return rest <= 0;
-  });
+  constexpr float TIME = 0.25f;
+  const float goal = zoom_out ? far : BattleCamera::ZOOM_MIN;
+  Add(kind,
+      [=, view = &m_view, time = 0.0f, end = 0.0, from = 0.0f, number = 0](bool init) mutable {
+        BattleCamera::CameraData& data = view->Cameras().GetCameraData(aly);
+        if (init) {
+          if (std::exchange(data.m_zoom, zoom_out) == zoom_out) return true;
+          time = TIME / view->Battle().GetBtlSpd();
+          end = Time::now() + time;
+          from = data.m_Camera->halfHeight;
+          number = ++data.m_zooms;
+          return false;
+        }
+        if (number != data.m_zooms) return true;
+        const float rest = Util::RestRate(end, Time::now(), time);
+        data.m_Camera->halfHeight = lerp(goal, from, rest);
+        return rest <= 0;
+      });
 }
 
 void ViewSteps::Camera_Zoom(bool zoom_out) {
