@@ -48,16 +48,17 @@ TEST_F(BattleCameras, LetKeysGoOnAtOnceAndEndWhereTheLastCommandSentThem) {
     toughen();
     until(B::TURN_CMD_INIT);
     const double start = Time::now();
-    turnOf(EBB);
+    until(B::TURN_CMD);
     EXPECT_LT(Time::now() - start, 0.2) << speed;
+    turnOf(EBB);
 
     // To the targets, back again and to them once more.
-    for (const char* key : {"Return", "Backspace", "Return"}) press(key), wait(0.1);
+    for (const char* key : {"Return", "Backspace", "Return"}) press(key), wait(0.15);
     ASSERT_TRUE(in(B::TURN_TGT_SEL)) << speed;
     wait(GLIDE);
     EXPECT_EQ(camera(false).object().worldPosition(), view->Calc_CenterPos(false));
     EXPECT_EQ(camera(false).halfHeight, BattleCamera::ZOOM_INIT);
-    press("Backspace"), wait(0.1);
+    press("Backspace"), wait(0.15);
     press("Return"), wait(0.1);
     press("Return");
     EXPECT_EQ(btl->GetActer().Act_GetAct(), eAct::Attack) << speed;

@@ -2,9 +2,31 @@
 #include "core/util_math.h"
 #include "data/audio/audio_manager.h"
 #include "engine/base/clock.h"
+#include "engine/engine.h"
 #include "frame/scenes/fade_manager.h"
 
 // Steps of the whole screen and of the cameras.
+
+namespace {
+
+// Half the height of a view that holds all living enemies, once the split has swung to them.
+float SizeForEnys(const BattleView& view) {
+  constexpr float MARGIN = 1.05f;
+  const float aspect = Screen::size().x / Screen::size().y * (0.5f + BattleCamera::MOVE_MAX);
+  const Vec2 center = view.Calc_CenterPos(false);
+  float size = 0;
+  for (const auto& eny : view.Battle().m_enys) {
+    if (!eny->IsAlive()) continue;
+    const Object& area = view.Windows().Eny_GetUI(eny->GetChrP()).GetBtn();
+    for (Vec2 corner : {area.rect().min(), area.rect().max()}) {
+      const Vec2 away = area.toWorld() * corner - center;
+      size = std::max({size, std::abs(away.y), std::abs(away.x) / aspect});
+    }
+  }
+  return size * MARGIN;
+}
+
+}  // namespace
 
 void ViewSteps::Wait(float time) {
   Timed(eView::Wait, time, {});
@@ -138,9 +160,9 @@ void ViewSteps::Camera_Size(int kind, bool aly, bool zoom_out, float far) {
 }
 
 void ViewSteps::Camera_Zoom(bool zoom_out) {
-  Camera_Size(eView::Camera_Zoom, false, zoom_out,
-              m_view.Battle().m_tgt_is_single_plat ? BattleCamera::ZOOM_INIT_SINGLE_PLAT
-                                                   : BattleCamera::ZOOM_INIT);
+  const float usual = m_view.Battle().m_tgt_is_single_plat ? BattleCamera::ZOOM_INIT_SINGLE_PLAT
+                                                           : BattleCamera::ZOOM_INIT;
+  Camera_Size(eView::Camera_Zoom, false, zoom_out, std::max(usual, SizeForEnys(m_view)));
 }
 
 void ViewSteps::Camera_Zoom_Aly(bool zoom_out) {
