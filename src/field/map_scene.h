@@ -176,7 +176,7 @@ class MapScene : public MapStage {
   void Btl_Proc();
   void Btl_EffCreate();
   static Routine Btl_ChangeScene();
-  bool m_btl_start = false, m_btl_eff_start = true, m_btl_eff_skip = false, m_btl_eff_only = false;
+  bool m_btl_start = false, m_btl_eff_start = false, m_btl_eff_skip = false, m_btl_eff_only = false;
   int m_btl_eff_p = -1, m_btl_eff_proc = eBtlEff::Eff_Create;
 
   // --- menu

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "battle_view/battle_view.h"
 #include "core/language.h"
 #include "engine/engine.h"
 #include "engine/scene/world.h"
@@ -165,6 +166,22 @@ std::vector<std::string> ScreenFit::misfits() {
   }
   checkButtons(std::move(buttons), found);
   checkSpeech(all, found);
+  return found;
+}
+
+std::vector<std::string> ScreenFit::unseenHits() {
+  constexpr float kRead = 0.5f;  // the opacity from which on one reads a number
+  std::vector<std::string> found;
+  const BattleView* view = BattleView::Live();
+  for (bool aly : {true, false}) {
+    if (!view) break;
+    const Rect seen = view->Cameras().GetCamera(aly).view();
+    auto isUnseen = [&](const Image* digit) {
+      return digit->color.a > kRead && !seen.contains(digit->object().worldPosition());
+    };
+    if (std::ranges::any_of(view->GetNumberCtrl(aly).object().allBelow<Image>(), isUnseen))
+      found.push_back(fmt::format("a number over {} is out of view", aly ? "an ally" : "an enemy"));
+  }
   return found;
 }
 

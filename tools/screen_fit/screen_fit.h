@@ -16,6 +16,10 @@ namespace ScreenFit {
 // - speech that leaves the window or lies under something
 std::vector<std::string> misfits();
 
+// One line for each side of a battle where something of a hit can't be seen: a number, or who is
+// struck. Unlike the misfits, that is for every frame.
+std::vector<std::string> unseenHits();
+
 std::string pathOf(const Object& object);  // from its root, as the lines name it
 
 // Gives the window the shapes 16:9, 4:3 and 20:9 in turn, then its own again. `step` runs a frame.
