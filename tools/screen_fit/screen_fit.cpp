@@ -7,6 +7,7 @@
 #include "core/language.h"
 #include "engine/engine.h"
 #include "engine/ui/controls.h"
+#include "frame/locale/jpn_hyphenation.h"
 
 namespace {
 using ScreenFit::pathOf;
@@ -20,7 +21,8 @@ constexpr Vec2 kFullScreen{1920, 1080};
 
 // Parts of paths whose texts may be smaller.
 constexpr std::string_view kSmallOnPurpose[] = {
-    "tabs/row/",  // tabs step back behind the chosen one
+    "tabs/row/",          // tabs step back behind the chosen one
+    "Balloons/balloon/",  // speech has the size that its pages are written for
 };
 
 // These stay Japanese in every language.
@@ -89,7 +91,9 @@ void checkText(const Text& text, const std::optional<Rect>& clip, std::vector<st
   auto report = [&](const std::string& fault) {
     found.push_back(fmt::format("{}: \"{}\" {}", pathOf(object), text.text(), fault));
   };
-  const Vec2 area = object.size();
+  Vec2 area = object.size();
+  if (object.get<JpnHyphenation>() && text.text().ends_with("。"))
+    area.x += static_cast<float>(text.size());  // the full stop hangs into the margin
   if (!text.overflows && (extent.w > area.x + kSlack || extent.h > area.y + kSlack))
     report(fmt::format("needs {:.0f}x{:.0f} and has {:.0f}x{:.0f}", extent.w, extent.h, area.x,
                        area.y));
