@@ -5,17 +5,28 @@
 #include <algorithm>
 
 #include "battle_view/battle_view.h"
+#include "characters/talk/hukidashi_controller.h"
 #include "core/language.h"
 #include "engine/engine.h"
 #include "engine/scene/world.h"
 #include "engine/ui/controls.h"
-#include "characters/talk/hukidashi_controller.h"
+#include "frame/locale/jpn_hyphenation.h"
 
 namespace {
 using ScreenFit::pathOf;
 
 constexpr float kSlack = 2;      // units or pixels that nobody notices
 constexpr float kFaint = 0.02f;  // an opacity that nobody sees
+
+// The least size of a text, in units of a full screen: 2 mm for a capital on a phone of 6 inches.
+constexpr float kLeastSize = 36;
+constexpr Vec2 kFullScreen{1920, 1080};
+
+// Parts of paths whose texts may be smaller.
+constexpr std::string_view kSmallOnPurpose[] = {
+    "tabs/row/",          // tabs step back behind the chosen one
+    "Balloons/balloon/",  // speech has the size that its pages are written for
+};
 
 // These stay Japanese in every language.
 constexpr std::string_view kAlwaysJapanese[] = {"・", "日本語", "未設定"};
@@ -62,6 +73,22 @@ bool hasJapanese(std::string text) {
   return false;
 }
 
+// How large a text is seen, in units of a full screen: whatever scale it stands on.
+float seenSize(const Text& text) {
+  const Canvas& canvas = *text.object().above<Canvas>();
+  const Affine toWorld = text.object().toWorld();
+  const Vec2 top = canvas.worldToWindow(toWorld * Vec2{0, static_cast<float>(text.size())});
+  const Vec2 share = Screen::size() / kFullScreen;
+  return (top - canvas.worldToWindow(toWorld * Vec2{})).length() / std::min(share.x, share.y);
+}
+
+bool isTooSmall(const Text& text) {
+  const std::string path = ScreenFit::pathOf(text.object());
+  return seenSize(text) < kLeastSize - 0.5f &&
+         std::ranges::none_of(kSmallOnPurpose,
+                              [&](auto part) { return path.find(part) != path.npos; });
+}
+
 void checkText(const Text& text, const std::optional<Rect>& clip, std::vector<std::string>& found) {
   const Object& object = text.object();
   const Rect extent = text.extent(), pixels = onWindow(object, extent, clip);
@@ -69,10 +96,14 @@ void checkText(const Text& text, const std::optional<Rect>& clip, std::vector<st
   auto report = [&](const std::string& fault) {
     found.push_back(fmt::format("{}: \"{}\" {}", pathOf(object), text.text(), fault));
   };
-  const Vec2 area = object.size();
+  Vec2 area = object.size();
+  if (object.get<JpnHyphenation>() && text.text().ends_with("。"))
+    area.x += static_cast<float>(text.size());  // the full stop hangs into the margin
   if (!text.overflows && (extent.w > area.x + kSlack || extent.h > area.y + kSlack))
     report(fmt::format("needs {:.0f}x{:.0f} and has {:.0f}x{:.0f}", extent.w, extent.h, area.x,
                        area.y));
+  if (isTooSmall(text))
+    report(fmt::format("is too small to read: {:.0f}, not {}", seenSize(text), kLeastSize));
   if (leavesWindow(object, pixels)) report("leaves the window");
   if (text.text().find("【") != std::string::npos) report("holds a placeholder");
   if (Language::current() != eLocaleLanguage::JP && hasJapanese(text.text())) report("is Japanese");

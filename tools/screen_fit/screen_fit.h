@@ -10,6 +10,7 @@ namespace ScreenFit {
 
 // One line for each of these among what is visible now:
 // - a text larger than its area, unless its layout says overflows="true"
+// - a text too small to read on a phone
 // - a text or a button that leaves the window
 // - a placeholder left in a text, or Japanese in English play
 // - two buttons that can be touched and lie over each other
