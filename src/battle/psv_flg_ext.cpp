@@ -2,8 +2,8 @@
 
 #include "battle/battle_scene.h"
 #include "battle/battle_tools.h"
+#include "core/story_flags.h"
 #include "data/battle_rules.h"
-#include "events/interpreter/event_manager.h"
 
 using namespace BattleTools;
 using Util_Game::eBuf;
@@ -148,7 +148,7 @@ bool ePsv_Flg_Ext::IsFlg(int e, Chr_Root& chr, int val, int row, int col, Battle
       return chr.Buf_GetCntMinus(true, true, false) >= std::max(val, 1);
 
     case ePsv_Flg::Flg:
-      return EventManager::Instance()->CheckFlg(val);
+      return StoryFlags::Current()->CheckFlg(val);
     case ePsv_Flg::Status_Over:
       return sts(user()) < sts(chr);
     case ePsv_Flg::Status_Under:

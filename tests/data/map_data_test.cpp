@@ -3,12 +3,12 @@
 #include "data/load_data_manager.h"
 #include "data/map_winds.h"
 #include "engine/base/random.h"
-#include "events/interpreter/event_manager.h"
 #include "field/map_scene.h"
 #include "frame/effects/effect_manager.h"
 #include "frame/locale/locale_manager.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
+#include "script/event_manager.h"
 #include "support/game_test.h"
 #include "support/table_rows.h"
 

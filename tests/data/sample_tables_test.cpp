@@ -1,8 +1,8 @@
 #include <set>
 
 #include "data/load_data_manager.h"
-#include "events/interpreter/event_manager.h"
 #include "field/objects/encount_controller.h"
+#include "script/event_manager.h"
 #include "support/game_test.h"
 
 // The tables of the sample game.

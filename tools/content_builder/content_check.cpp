@@ -4,11 +4,11 @@
 
 #include <algorithm>
 
+#include "characters/map_data_object.h"
 #include "content_builder/scripts.h"
 #include "content_builder/table_rules.h"
 #include "data/register_data.h"
 #include "engine/base/log.h"
-#include "field/map_data_object.h"
 #include "progress/user_cache_manager.h"
 
 namespace {

@@ -4,9 +4,12 @@
 
 #include <algorithm>
 
+#include "battle_view/battle_view.h"
 #include "core/language.h"
 #include "engine/engine.h"
+#include "engine/scene/world.h"
 #include "engine/ui/controls.h"
+#include "characters/talk/hukidashi_controller.h"
 
 namespace {
 using ScreenFit::pathOf;
@@ -36,14 +39,16 @@ Rect onWindow(const Object& object, const Rect& area, const std::optional<Rect>&
   return between(canvas.worldToWindow(world.min()), canvas.worldToWindow(world.max()));
 }
 
-// What stands on a stage of the battle goes in and out of view as its camera travels.
-bool leavesWindow(const Object& object, const Rect& pixels) {
-  if (const Canvas& canvas = *object.above<Canvas>();
-      canvas.place == Canvas::Place::World && canvas.camera)
-    return false;
+bool leavesWindow(const Rect& pixels) {
   return pixels.w > 0 &&
          (pixels.x < -kSlack || pixels.y < -kSlack || pixels.max().x > Screen::size().x + kSlack ||
           pixels.max().y > Screen::size().y + kSlack);
+}
+
+// What stands on a stage of the battle goes in and out of view as its camera travels.
+bool leavesWindow(const Object& object, const Rect& pixels) {
+  const Canvas& canvas = *object.above<Canvas>();
+  return (canvas.place != Canvas::Place::World || !canvas.camera) && leavesWindow(pixels);
 }
 
 bool hasJapanese(std::string text) {
@@ -115,6 +120,28 @@ void checkButtons(std::vector<ShownButton> buttons, std::vector<std::string>& fo
     }
   }
 }
+
+// A balloon hangs in the world, and whatever fills the window lies over that.
+void checkSpeech(const std::vector<Canvas::Shown>& all, std::vector<std::string>& found) {
+  for (const HukidashiController* balloon : World::all<HukidashiController>()) {
+    if (!balloon->IsActive() || balloon->CheckStaging()) continue;
+    const Object& window = *balloon->object().find("window");
+    const Rect pixels = onWindow(window, window.rect(), std::nullopt);
+    auto report = [&](const std::string& fault) {
+      found.push_back(fmt::format("the balloon \"{}\" {}", balloon->GetMessage()->text(), fault));
+    };
+    if (leavesWindow(pixels)) report("leaves the window");
+    for (const auto& [graphic, opacity, clip] : all) {
+      const Object& object = graphic->object();
+      if (!Canvas::isOnWindow(object) || opacity * graphic->color.a < kFaint ||
+          dynamic_cast<const TouchArea*>(graphic))
+        continue;
+      const Rect above = onWindow(object, object.rect(), clip), both = common(pixels, above);
+      if (both.w > kSlack && both.h > kSlack && !isBackdrop(above))
+        report("lies under " + pathOf(object));
+    }
+  }
+}
 }  // namespace
 
 std::string ScreenFit::pathOf(const Object& object) {
@@ -124,7 +151,8 @@ std::string ScreenFit::pathOf(const Object& object) {
 std::vector<std::string> ScreenFit::misfits() {
   std::vector<std::string> found;
   std::vector<ShownButton> buttons;
-  for (const auto& [graphic, opacity, clip] : Canvas::allShown()) {
+  const std::vector<Canvas::Shown> all = Canvas::allShown();
+  for (const auto& [graphic, opacity, clip] : all) {
     if (opacity < kFaint) continue;
     const auto* text = dynamic_cast<const Text*>(graphic);
     if (text && text->color.a >= kFaint) checkText(*text, clip, found);
@@ -137,6 +165,23 @@ std::vector<std::string> ScreenFit::misfits() {
     if (!known && pixels.w > 0 && !isBackdrop(pixels)) buttons.push_back({&object, pixels});
   }
   checkButtons(std::move(buttons), found);
+  checkSpeech(all, found);
+  return found;
+}
+
+std::vector<std::string> ScreenFit::unseenHits() {
+  constexpr float kRead = 0.5f;  // the opacity from which on one reads a number
+  std::vector<std::string> found;
+  const BattleView* view = BattleView::Live();
+  for (bool aly : {true, false}) {
+    if (!view) break;
+    const Rect seen = view->Cameras().GetCamera(aly).view();
+    auto isUnseen = [&](const Image* digit) {
+      return digit->color.a > kRead && !seen.contains(digit->object().worldPosition());
+    };
+    if (std::ranges::any_of(view->GetNumberCtrl(aly).object().allBelow<Image>(), isUnseen))
+      found.push_back(fmt::format("a number over {} is out of view", aly ? "an ally" : "an enemy"));
+  }
   return found;
 }
 
