@@ -1,7 +1,7 @@
 #include <set>
 
+#include "characters/encount_controller.h"
 #include "data/load_data_manager.h"
-#include "field/objects/encount_controller.h"
 #include "script/event_manager.h"
 #include "support/game_test.h"
 
