@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "characters/chara_graphics.h"
-#include "characters/chara_layer_manager.h"
+#include "core/chara_layer_manager.h"
 #include "core/flag_checker.h"
 #include "data/table_enums.h"
 #include "engine/assets/settings.h"

@@ -1,4 +1,7 @@
 #pragma once
+#include <algorithm>
+#include <functional>
+#include <iterator>
 #include <string_view>
 
 // All commands of event scripts. The script compiler writes them and the interpreter runs them by
@@ -344,6 +347,10 @@ inline constexpr Row kRows[] = {
     {4516, "party_show_members", GoesOn, ""},
     {4517, "party_hide_members", GoesOn, ""},
 };
+
+static_assert(std::ranges::adjacent_find(kRows, std::greater_equal{}, &Row::number) ==
+                  std::end(kRows),
+              "commands are found by halving the table: their numbers must rise");
 
 }  // namespace EventCommandTable
 

@@ -1,3 +1,4 @@
+#include "characters/map_data_object.h"
 #include "core/asked_by_code.h"
 #include "core/story_flags.h"
 #include "core/util_files.h"
@@ -7,7 +8,6 @@
 #include "data/table_enums.h"
 #include "engine/base/log.h"
 #include "engine/draw/tile_map.h"
-#include "field/map_data_object.h"
 #include "progress/rogue_cells.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"

@@ -5,14 +5,14 @@
 #include <algorithm>
 #include <limits>
 
+#include "characters/map_data_object.h"
 #include "core/asked_by_code.h"
 #include "data/asset_loader.h"
 #include "data/asset_names.h"
 #include "data/constant_name.h"
 #include "data/load_data_manager.h"
+#include "data/map_rules.h"
 #include "engine/base/random.h"
-#include "field/map_data_object.h"
-#include "field/map_scene.h"
 #include "field/rogue/auto_mapping_controller.h"
 #include "frame/effects/post_effect_light.h"
 #include "frame/effects/qv_xml_anim_data.h"
@@ -259,13 +259,13 @@ void UserCacheManager::Rider_Register(const XmlByKey& dic) {
 
 Qv_XmlAnim_Data* UserCacheManager::Rider_GetXml(int rider) const {
   switch (rider) {
-    case MapScene::eRider::Dungeon:
+    case eRider::Dungeon:
       return m_rider_xmls[0];
-    case MapScene::eRider::Riku:
+    case eRider::Riku:
       return m_rider_xmls[1];
-    case MapScene::eRider::Sora:
+    case eRider::Sora:
       return m_rider_xmls[2];
-    case MapScene::eRider::Umi:
+    case eRider::Umi:
       return m_rider_xmls[3];
   }
   return nullptr;

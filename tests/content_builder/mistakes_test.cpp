@@ -30,7 +30,7 @@ Files smallGame() {
        "<warp to='Town' location='0' flag='3' icon='0'/>\n"
        "<npc id='1' x='2' y='0'><anim res='XmlAnim_4_who' action='1'/>\n"
        "<event><script res='town' file='arrive'/><flags flags='3,-4'/></event></npc>\n"
-       "<npc id='2' x='3' y='0'/>\n"
+       "<npc id='2' x='3' y='0' rect_w='1'/>\n"
        "</MapDataObject>"},
       {"resources/maps/town.tmx",
        "<map width='5' height='1'><tileset source='../tiles/town.tsx'/>\n"

@@ -2,8 +2,8 @@
 
 #include "content_builder/build.h"
 #include "data/load_data_manager.h"
-#include "events/interpreter/event_manager.h"
 #include "frame/locale/locale_manager.h"
+#include "script/event_manager.h"
 #include "support/game_test.h"
 
 namespace fs = std::filesystem;

@@ -3,9 +3,9 @@
 #include <algorithm>
 #include <map>
 
+#include "characters/map_data_object.h"
 #include "content_builder/readers.h"
 #include "engine/scene/object.h"
-#include "field/map_data_object.h"
 
 namespace {
 class MapReader {
@@ -69,17 +69,20 @@ class MapReader {
     const std::vector<int> people = linesOf(text_, "npc"), places = linesOf(text_, "location");
     for (size_t i = 0; i < map_->m_npc_datas.size() && i < people.size(); ++i) {
       const MapDataNPC& person = map_->m_npc_datas[i];
-      checkPlace(people[i], "person", person.m_self_id, person.m_pos_x, person.m_pos_y);
+      // Somebody without a body, who does nothing, belongs to the scenery.
+      const bool stands =
+          person.m_use_event || person.m_move_ctrl.m_enable || person.m_coll_rect_w > 0;
+      checkPlace(people[i], stands, "person", person.m_self_id, person.m_pos_x, person.m_pos_y);
     }
     for (size_t i = 0; i < map_->m_locat_datas.size() && i < places.size(); ++i) {
       const MapDataLocation& place = map_->m_locat_datas[i];
-      checkPlace(places[i], "location", place.m_self_number, place.m_pos_x, place.m_pos_y);
+      checkPlace(places[i], true, "location", place.m_self_number, place.m_pos_x, place.m_pos_y);
     }
   }
 
-  void checkPlace(int line, const char* what, int id, int x, int y) const {
-    file_.build.use(
-        {file_.source, line, "free cell", name_, fmt::format("{} {} {} {}", x, y, what, id)});
+  void checkPlace(int line, bool stands, const char* what, int id, int x, int y) const {
+    file_.build.use({file_.source, line, stands ? "free cell" : "cell", name_,
+                     fmt::format("{} {} {} {}", x, y, what, id)});
   }
 
   const ReadFile& file_;

@@ -8,6 +8,7 @@
 #include <optional>
 #include <set>
 
+#include "characters/map_data_object.h"
 #include "content_builder/readers.h"
 #include "engine/assets/effect_data.h"
 #include "engine/assets/sound.h"
@@ -18,7 +19,6 @@
 #include "engine/scene/template.h"
 #include "engine/scene/value_sets.h"
 #include "engine/scene/world.h"
-#include "field/map_data_object.h"
 #include "frame/effects/qv_xml_anim_data.h"
 #include "game.h"
 
