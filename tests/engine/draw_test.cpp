@@ -276,6 +276,16 @@ TEST_F(DrawTest, ImagesFillTheirAreas) {
   }
 }
 
+TEST_F(DrawTest, AnImageStaysInItsAreaWhenThePivotMoves) {
+  layout(R"(<object><Canvas pixelUnits="true"/>
+      <object name="area" size="8 8"><Image/></object></object>)");
+  draw();
+  const Rect before = drawnArea();
+  object("area").setPivot({0, 0.5f});
+  draw();
+  EXPECT_EQ(drawnArea(), (Rect{before.x + 4, before.y, before.w, before.h}));
+}
+
 TEST_F(DrawTest, TextsAreDrawnAsTheyMeasure) {
   layout(R"(<object><Canvas pixelUnits="true"/>
       <object name="text" size="300 150"><Text align="center"/></object></object>)");
