@@ -127,7 +127,7 @@ TEST_F(Choice, AlliesNeedWeaponsAmmunitionAndRest) {
   EXPECT_EQ(can(2, 0), Cant::Consume);
   give(aly, eBuf::Oil, 3);
   EXPECT_EQ(can(2, 0), Cant::Oil);
-  aly.Get_Idea(0).Reset_CoolTime();
+  aly.Reset_AllCoolTime();
   EXPECT_EQ(can(2, 0), Cant::CoolTime);
 
   EXPECT_EQ(can(3, -1), Cant::Found) << "nobody has fallen";

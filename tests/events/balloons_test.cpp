@@ -214,6 +214,14 @@ TEST_F(BalloonsTest, AScriptThatEndsElsewhereLeavesTheWordsOfAnother) {
   EXPECT_FALSE(events->IsPlayerStop());
 }
 
+TEST_F(BalloonsTest, OneThatHasToGoWhileItOpensCloses) {
+  say(&person({0, 0}), "A", "One.");
+  step(3);
+  balloons->TextAnalysisEnd(true);
+  wait(1);
+  EXPECT_FALSE(component<Balloon>("balloon").IsActive());
+}
+
 TEST_F(BalloonsTest, AHeldFingerReadsOnByItself) {
   runScript(*events, R"(
     talk_at 1 1 5 5 "A" "One. %w%cTwo. %w%cThree."

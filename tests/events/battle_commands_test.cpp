@@ -1,6 +1,7 @@
 #include <fmt/format.h>
 
 #include "events/script_runner.h"
+#include "frame/effects/effect_manager.h"
 #include "support/fight_test.h"
 
 // Scripts within a battle of the sample game.
@@ -35,6 +36,36 @@ TEST_F(BattleCommands, WinLoseAndChangeEnemies) {
   run("battle_win");
   fightUntil();
   EXPECT_EQ(btl->m_turn_state, BattleScene::TURN_WIN);
+}
+
+TEST_F(BattleCommands, EffectsAreLoadedWhenTheyAreAskedFor) {
+  EffectManager& effects = *EffectManager::Instance();
+  auto shown = [&] {
+    int count = 0;
+    for (int handle = 0; handle < 99; ++handle) {
+      const EffectViewCtrl* each = effects.GetViewList(handle);
+      count += each && each->m_is_view;
+    }
+    return count;
+  };
+  for (const int act : {56, 57}) {  // at a fighter, and in the middle
+    const int before = shown();
+    run(fmt::format("battle_act 2 0 {} 0 225", act));
+    stepUntil([&] { return shown() > before; });
+    wait(5);
+  }
+}
+
+TEST_F(BattleCommands, AnAttackOnWhoHasFallenGoesOnToTheNext) {
+  Chr_Eny& next = btl->GetEny(1);
+  const int hp = next.Sts_HP_Get();
+  btl->GetEny(0).SetDeath();
+  Chr_Aly& user = btl->GetAly(0);
+  btl->Calc_SetChrAct_Atk(user, 0, true, false, 0, BattleScene::eAct::AtkNormal_Eqp);
+  btl->Calc_Act_Attack(user, {.act = BattleScene::eAct::AtkNormal_Eqp});
+  settle();
+  EXPECT_EQ(user.Act_GetTgtP(0), 1);
+  EXPECT_LE(next.Sts_HP_Get(), hp);
 }
 
 TEST_F(BattleCommands, WrongNumbersLeaveABattleThatComesToItsEnd) {

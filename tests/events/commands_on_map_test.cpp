@@ -1,13 +1,19 @@
+#include "characters/chara_graphics.h"
+#include "characters/i_img_eff_controller.h"
 #include "characters/talk/hukidashi_manager.h"
+#include "characters/treasure_controller.h"
 #include "core/util_game.h"
 #include "data/audio/audio_manager.h"
 #include "data/constant_name.h"
+#include "engine/device/sound_output.h"
 #include "events/commands/script_families.h"
 #include "events/script_runner.h"
 #include "field/widgets/map_minimap.h"
 #include "frame/effects/effect_manager.h"
 #include "screen_fit/screen_fit.h"
+#include "start/title_scene.h"
 #include "support/field_test.h"
+#include "support/table_rows.h"
 
 // What commands do on a map of the sample game, and what is to be seen of it afterwards.
 namespace {
@@ -88,6 +94,82 @@ TEST_F(CommandsOnMap, Sounds) {
       {"music_stop", [&] { return audio.BGM_GetPlaingName().empty(); }},
       {"music 21\nmusic -1\nmusic_load 99", [&] { return audio.BGM_GetPlaingName().empty(); }},
   });
+
+  auto heard = [] {
+    return std::ranges::any_of(SoundOutput::heard(), [](float sample) { return sample != 0; });
+  };
+  stepUntil([&] { return !heard(); });
+  runScript(*events, "sound_later 6 0.5");
+  wait(0.4);
+  EXPECT_FALSE(heard());
+  stepUntil(heard, 1);
+}
+
+TEST_F(CommandsOnMap, WhatIsShownAndHidden) {
+  auto chests = [&] {
+    return std::ranges::any_of(World::all<TreasureController>(), [](TreasureController* chest) {
+      return chest->object().below<Chara_GraphicInterface>(true)->IsViewEnable();
+    });
+  };
+  auto birds = [&] {
+    const EffectManager& effects = *EffectManager::Instance();
+    const int handle = characters->m_effs.at(0).m_ctrl_p;
+    return effects.GetEffectObject(handle, eCtrl::Map)->isActive();
+  };
+  auto onMinimap = [&] {
+    auto* figure = dynamic_cast<Chara_Xml*>(characters->NPC_GetAnimCtrl(FENN));
+    return figure->GetCtrl()->object().layer == LayerName::Default_Minimap;
+  };
+  check({
+      {"chests_show", chests},
+      {"chests_hide", [&] { return !chests(); }},
+      {"map_effects_on", birds},
+      {"map_effects_off", [&] { return !birds(); }},
+      {"minimap_hide 3", [&] { return !onMinimap(); }},
+      {"minimap_show 3", onMinimap},
+      {"leader_put 22 23\nput 3 8 35\ncamera_follow\ncamera_target 2 3\nwait 2",
+       [&] { return Camera::main()->view().contains(at(FENN)); }},
+  });
+}
+
+TEST_F(CommandsOnMap, TheControlStaysOffAfterAScene) {
+  check({{"scene_begin\nscene_begin_wait\nkeep_control_off\nscene_end_at_once",
+          [&] { return !events->m_chr_input_enable; }},
+         {"control_on", [&] { return events->m_chr_input_enable; }}});
+}
+
+TEST_F(CommandsOnMap, ToTheTitle) {
+  runScript(*events, "go_to_title");
+  stepUntil([] { return World::first<TitleScene>(); });
+  EXPECT_FALSE(MapScene::Live());
+}
+
+TEST_F(CommandsOnMap, TheOthersGatherAroundTheLeader) {
+  save->Chr_SetEntry(1, false);
+  save->Party_Entry(1, false);
+  enter("T00_A_オルナ", 0);
+  listen();
+  auto follower = [&] { return characters->SubPlayer_GetTransform(0)->worldPosition(); };
+  check({{"leader_walk 2 3\nwait 0.7\nleader_stop", [&] { return follower() != leader(); }},
+         {"party_gather", [&] { return follower() == leader(); }}});
+}
+
+TEST_F(CommandsOnMap, TheHoleInTheDarkFollowsAPerson) {
+  const TableRow hole = {{"map", data->Map_GetIDFromRes("T00_A_オルナ")},
+                         {"shader", 1},
+                         {"img", 2},
+                         {"full_screen", 1},
+                         {"layer", 1}};
+  fillTable(data->m_img_eff, {hole});
+  enter("T00_A_オルナ");
+  listen();
+  auto place = [&] {
+    const auto& overlay = *characters->m_img_effs.at(0)->object().get<SpriteRenderer>();
+    const Vec4 at = overlay.material->getVector("_HolePos");
+    return Camera::main()->screenToWorld({at.x, at.y}) - Vec2{0, 0.185f};
+  };
+  check({{"put 3 20 33\neffects_follow 3", [&] { return close(place(), at(FENN)); }},
+         {"effects_follow_leader", [&] { return close(place(), leader()); }}});
 }
 
 TEST_F(CommandsOnMap, EffectsInTheirSlots) {
