@@ -86,14 +86,9 @@ bool VarnekController::Coll_IsSearch(Rect front, Rect search, CharacterManager& 
   ShowIcon(manager, in_front ? 1 : near_only ? EmotionController::HALF_ALPHA : 0, riding);
   if (!in_front && !near_only) return false;
   manager.m_varnek_around_alive |= in_front;
-  manager.m_player_can_check = true;
-  if (!check) return false;
-  if (in_front) {
-    manager.Player_Stop();
-    manager.Varnek_Get(position);
-  } else {
-    TurnLeader(manager, m_rect.center());
-  }
+  if (!AnswerSearch(manager, in_front, !near && m_rect.overlaps(search), check, riding))
+    return false;
+  if (in_front) manager.Varnek_Get(position);
   return true;
 }
 
