@@ -114,7 +114,7 @@ MapDataNPCTemplate& UserCacheManager::NPCTemplate_Get() {
 void UserCacheManager::AllRelease() {
   m_map_data = nullptr;
   m_npc_template = nullptr;
-  m_ui_canvas.fill(nullptr);
+  m_ui_canvas.clear();
   Assets::unloadUnused();
 }
 
@@ -144,13 +144,10 @@ void UserCacheManager::Light_SetShadowEnable(Object& root, bool enable) {
 
 // --- interface layouts and pictures
 
-Template* UserCacheManager::UICanvas_Get(int e) {
-  constexpr const char* names[] = {"chara", "config",  "equip", "item", "save", "skill", "help",
-                                   "story", "monster", "ride",  "psv",  "",     "shop"};
-  if (e < 0 || e > eUICanvas::Shop || !*names[e]) return nullptr;
-  if (!m_ui_canvas[e])
-    m_ui_canvas[e] = &Assets::resource<Template>(std::string("Prefabs/Canvas/canvas_") + names[e]);
-  return m_ui_canvas[e]->failed() ? nullptr : m_ui_canvas[e].get();
+Template* UserCacheManager::UICanvas_Get(const std::string& name) {
+  Ref<Template>& layout = m_ui_canvas[name];
+  if (!layout) layout = &Assets::resource<Template>("Prefabs/Canvas/canvas_" + name);
+  return layout->failed() ? nullptr : layout.get();
 }
 
 void UserCacheManager::BtlBG_Load(int num, bool aly) {

@@ -25,7 +25,7 @@ void Ask(int text, int yes, const Action& func_yes, int no, const Action& func_n
 
 // A screen of its own, or none when its layout is not what it should be.
 template <class Controller>
-Controller* Open(Ref<Object>& screen, int canvas) {
+Controller* Open(Ref<Object>& screen, const char* canvas) {
   Template* layout = UserCacheManager::Instance()->UICanvas_Get(canvas);
   if (!layout) return nullptr;
   screen = &layout->copy();
@@ -59,7 +59,7 @@ void TitleScene::SetCursorEnable(bool enable) {
 
 void TitleScene::Save_SetEnable() {
   SetCursorEnable(false);
-  m_save_ctrl = Open<SaveUICtrl>(m_save_obj, UserCacheManager::eUICanvas::Save);
+  m_save_ctrl = Open<SaveUICtrl>(m_save_obj, "save");
   if (!m_save_ctrl) return;
   m_save_proc = true;
   m_torvu_news->Hide();
@@ -94,7 +94,7 @@ void TitleScene::Save_Close() {
 
 void TitleScene::Config_SetEnable() {
   SetCursorEnable(false);
-  m_config_ctrl = Open<ConfigController>(m_config_obj, UserCacheManager::eUICanvas::Config);
+  m_config_ctrl = Open<ConfigController>(m_config_obj, "config");
   if (!m_config_ctrl) return;
   m_config_proc = true;
   m_torvu_news->Hide();
