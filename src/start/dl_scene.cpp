@@ -132,9 +132,7 @@ void DLScene::Check_Proc() {
 int DLScene::Input_Proc(BtnConnector& keys, Object* cancel) {
   keys.KeyProc();
   if (GamePadController::PUSH_CROSS_ONE()) UIManager::RequestBtnClick(cancel);
-  int sel, uniq, group;
-  UIManager::Instance()->GetAllBtnEvt(sel, uniq, group);
-  return uniq;
+  return BtnEvent::Take().uniq;
 }
 
 void DLScene::SetTurn(int turn, float time) {

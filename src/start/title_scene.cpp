@@ -240,9 +240,7 @@ void TitleScene::Main_Proc() {
   if (GamePadController::PUSH_L1_ONE()) UIManager::RequestBtnClick(m_review_btn);
   m_btn_hk->KeyProc();
 
-  int sel, uniq, group;
-  ui.GetAllBtnEvt(sel, uniq, group);
-  switch (sel) {
+  switch (BtnEvent::Take().sel) {
     case CMD_KIND_CONTINUE:
       return Main_GotoMap(eLoad::Continue);
     case CMD_KIND_NEW:

@@ -18,9 +18,17 @@ namespace {
 // A question over the menu, with the cursor on "no". The back key means no, too.
 void Ask(int text, int yes, const Action& func_yes, int no, const Action& func_no,
          const Action& after) {
-  UIManager::Instance()->SysMes_Register(GetLocaleText(text), SysMesController::eSceneType::Other,
-                                         2, GetLocaleText(yes), func_yes, GetLocaleText(no),
-                                         func_no, after, true, true, true, true, 1, false, false);
+  UIManager::Instance()->SysMes_Register({.text = GetLocaleText(text),
+                                          .type = SysMesController::eSceneType::Other,
+                                          .text_yes = yes,
+                                          .func_yes = func_yes,
+                                          .text_no = no,
+                                          .func_no = func_no,
+                                          .func_util = after,
+                                          .skip_wait = true,
+                                          .skip_filter_touch = true,
+                                          .use_back_btn = true,
+                                          .overwrite_cur_no = 1});
 }
 
 // A screen of its own, or none when its layout is not what it should be.
@@ -141,8 +149,7 @@ void TitleScene::Check_OPSkip_SetEnable(bool enable) {
 void TitleScene::Check_OPSkip_Proc() {
   m_check_op_skip_connector->KeyProc();
   if (GamePadController::PUSH_CROSS_ONE()) UIManager::RequestBtnClick(m_check_op_skip_back_btn);
-  int sel, uniq, group;
-  UIManager::Instance()->GetAllBtnEvt(sel, uniq, group);
+  const int uniq = BtnEvent::Take().uniq;
   if (uniq == eButtonUniqueType::Menu_Back) {
     Check_OPSkip_SetEnable(false);
     m_check_proc = false;
