@@ -1,6 +1,7 @@
 #include "menus/menu_scene.h"
 
 #include "characters/character_manager.h"
+#include "core/asked_by_code.h"
 #include "core/util_extension.h"
 #include "data/load_data_manager.h"
 #include "engine/base/clock.h"
@@ -17,6 +18,12 @@
 namespace {
 using eMenu = MenuScene::eMenu;
 constexpr Color BLACK{0, 0, 0, 1};
+
+[[maybe_unused]] const bool kLayoutsAsked = [] {
+  for (const MenuScene::sScreen& screen : MenuScene::SCREENS)
+    AskedByCode::one("layout", std::string("Prefabs/Canvas/canvas_") + screen.layout);
+  return true;
+}();
 
 // Without a row there is no layout, and the menu goes back.
 MenuScene::sScreen ScreenOf(int state) {
