@@ -15,6 +15,26 @@ class MenuScene final : public Component {
   struct eMenu {
     enum Value : int { Top, Item, Status, Ride, Save, Psv, Eqp, Config, Help, Monster, Story, Skl };
   };
+  struct sScreen {
+    int state;
+    const char* layout;  // Prefabs/Canvas/canvas_LAYOUT
+    int layer;
+  };
+  // clang-format off
+  static constexpr sScreen SCREENS[] = {
+      {eMenu::Top,     "menu",    0},  // stands on the map
+      {eMenu::Item,    "item",    1},
+      {eMenu::Status,  "chara",   1},
+      {eMenu::Ride,    "ride",    1},
+      {eMenu::Save,    "save",    1},
+      {eMenu::Psv,     "psv",     2},
+      {eMenu::Eqp,     "equip",   2},
+      {eMenu::Config,  "config",  1},
+      {eMenu::Help,    "help",    1},
+      {eMenu::Monster, "monster", 1},
+      {eMenu::Story,   "story",   1},
+  };
+  // clang-format on
   // What the equipment and the passive screen start with.
   struct sErrand {
     EquipSlot slot;

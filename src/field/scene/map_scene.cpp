@@ -149,10 +149,12 @@ bool MapScene::OpSkip_Proc() {
   if (!opening) return false;
   if (GamePadController::PUSH_CROSS_ONE()) UIManager::RequestBtnClick(m_menu_op_skip_btn);
   if (ui->GetBtnEvt(eButtonActionType::Unique) == eButtonUniqueType::Map_OP_SKIP)
-    ui->SysMes_Register(
-        text(LocaleTextNames::TITLE_OPENING_SKIP_ID), SysMesController::eSceneType::Field, 2,
-        text(LocaleTextNames::UTIL_YES_ID), [] { OpSkip_Start(); },
-        text(LocaleTextNames::UTIL_NO_ID), {}, {}, false, true, false, false, -1, true, false);
+    ui->SysMes_Register({.text = text(LocaleTextNames::TITLE_OPENING_SKIP_ID),
+                         .type = SysMesController::eSceneType::Field,
+                         .text_yes = LocaleTextNames::UTIL_YES_ID,
+                         .func_yes = [] { OpSkip_Start(); },
+                         .text_no = LocaleTextNames::UTIL_NO_ID,
+                         .is_fad_overlay = true});
   return false;
 }
 
@@ -226,10 +228,15 @@ bool MapScene::BackKey_Proc() {
   if (std::exchange(m_backkey_repeat_cancel, true)) return false;
   if (m_riding->IsOnVehicle()) return m_riding->Rider_BackKey();
   AudioManager::Instance()->SE_Play(ConstantName::SE_CANCEL);
-  UIManager::Instance()->SysMes_Register(
-      text(LocaleTextNames::CONFIG_TITLE_BACK_TEXT_ID), SysMesController::eSceneType::Field, 2,
-      text(LocaleTextNames::CONFIG_TITLE_BACK_YES_ID), [] { TitleBack_Start(); },
-      text(LocaleTextNames::CONFIG_TITLE_BACK_NO_ID), {}, {}, true, true, true, true, 1);
+  UIManager::Instance()->SysMes_Register({.text = text(LocaleTextNames::CONFIG_TITLE_BACK_TEXT_ID),
+                                          .type = SysMesController::eSceneType::Field,
+                                          .text_yes = LocaleTextNames::CONFIG_TITLE_BACK_YES_ID,
+                                          .func_yes = [] { TitleBack_Start(); },
+                                          .text_no = LocaleTextNames::CONFIG_TITLE_BACK_NO_ID,
+                                          .skip_wait = true,
+                                          .skip_filter_touch = true,
+                                          .use_back_btn = true,
+                                          .overwrite_cur_no = 1});
   return true;  // on a keyboard it is the cancel key as well
 }
 

@@ -58,9 +58,7 @@ bool Map_Item::Proc(MapScene& map) {
     return true;
   }
   KeyProc(map);
-  int sel, uniq, group;
-  UIManager::Instance()->GetAllBtnEvt(sel, uniq, group);
-  switch (uniq) {
+  switch (BtnEvent::Take().uniq) {
     case eButtonUniqueType::Menu_Back:
     case eButtonUniqueType::Menu_Common_Yes:
       Back(map);

@@ -61,8 +61,7 @@ int ListController::MainProc() {
     UIManager::RequestBtnClick(m_back_btn);
     return -1;
   }
-  int sel, uniq, group;
-  ui->GetAllBtnEvt(sel, uniq, group);
+  const auto [sel, uniq, group] = BtnEvent::Take();
   m_scroll->KeyProc();
   if (uniq == eButtonUniqueType::Menu_Back) return m_scroll->GetListLength() - 1;
   if (group != BTN_GP_LIST || sel < 0) return -1;

@@ -15,7 +15,6 @@
 #include "progress/user_cache_manager.h"
 
 using namespace LocaleTextNames;
-using eMenu = MenuScene::eMenu;
 
 namespace {
 constexpr Color ENABLE_COLOR{1, 1, 1, 1}, DISABLE_COLOR{0.5f, 0.5f, 0.5f, 1};
@@ -76,16 +75,9 @@ void MenuTopCtrl::Top_Proc(const BtnEvent& event) {
   m_top_connector->KeyProc();
   m_tips->TipsProc();
   if (event.IsBack()) return Menu()->Top_MenuEnd();
+  if (event.group == BTN_GP_SCREEN) return ChangeMenu(event.sel);
   if (event.group != BTN_GP_TOP) return;
   switch (event.sel) {
-    case BTN_TOP_ITEM:
-      return ChangeMenu(eMenu::Item);
-    case BTN_TOP_STS:
-      return ChangeMenu(eMenu::Status);
-    case BTN_TOP_RIDE:
-      return ChangeMenu(eMenu::Ride);
-    case BTN_TOP_STORY:
-      return ChangeMenu(eMenu::Story);
     case BTN_TOP_OPT:
       return m_option.SetEnable(true);
     case BTN_TOP_ESC:
@@ -99,18 +91,13 @@ void MenuTopCtrl::Top_Proc(const BtnEvent& event) {
 void MenuTopCtrl::Option_Proc(const BtnEvent& event) {
   m_option.KeyProc();
   if (event.IsBack()) return m_option.SetEnable(false);
+  if (event.group == BTN_GP_SCREEN) return ChangeMenu(event.sel);
   if (event.group != BTN_GP_OPTION) return;
   switch (event.sel) {
     case BTN_OP_SAVE:
       return Menu()->Save_ChangeTurn(SaveUICtrl::eProc::Save);
     case BTN_OP_LOAD:
       return Menu()->Save_ChangeTurn(SaveUICtrl::eProc::Load);
-    case BTN_OP_CONFIG:
-      return ChangeMenu(eMenu::Config);
-    case BTN_OP_MONSTER:
-      return ChangeMenu(eMenu::Monster);
-    case BTN_OP_HELP:
-      return ChangeMenu(eMenu::Help);
   }
 }
 
