@@ -13,6 +13,7 @@
 #include "field/objects/warp_ui_controller.h"
 #include "field/riding/map_riding.h"
 #include "field/riding/ride_hud.h"
+#include "field/scene/map_menu.h"
 #include "field/widgets/map_check_btn.h"
 #include "field/widgets/map_item.h"
 #include "field/widgets/map_log.h"
@@ -52,13 +53,9 @@ MapScene* MapScene::Live() {
 
 void MapScene::fields(Fields& f) {
   f("settings", SelfData)("camera", m_cam_main)("widgets", m_widgets)("screens", m_screens);
-  f("party", m_party)("move", m_move)("riding", m_riding);
+  f("party", m_party)("move", m_move)("riding", m_riding)("menu", m_menu);
   f("skip", m_menu_op_skip_cvs)("skipGroup", m_menu_op_skip_cvs_grp);
   f("skipButton", m_menu_op_skip_btn);
-  f("menuTop", m_menu_top_canvas)("menuTopGroup", m_menu_top_cvs_gp);
-  f("menuMap", m_menu_top_map_img)("menuMapFrame", m_menu_top_map_frame);
-  f("menuMapMask", m_menu_top_map_mask)("menuUnder", m_menu_under_canvas);
-  f("menuUnderImage", m_menu_under_img)("menuOver", m_menu_over_canvas);
 }
 
 MapParty& MapScene::Party() const {
@@ -70,6 +67,9 @@ MapMove& MapScene::Move() const {
 MapRiding& MapScene::Riding() const {
   return *m_riding;
 }
+MapMenu& MapScene::Menu() const {
+  return *m_menu;
+}
 
 void MapScene::onCreate() {
   BaseScene::onCreate();
@@ -77,7 +77,7 @@ void MapScene::onCreate() {
   m_widgets->Initialize([this](int p) { Warp_Choose(p); });
   m_screens->Initialize(*this);
   m_menu_op_skip_cvs->setEnabled(false);
-  Menu_Initialize();
+  m_menu->Menu_Initialize(*this);
 }
 
 void MapScene::onDestroy() {
@@ -114,13 +114,13 @@ bool MapScene::Turn_Proc() {
     case TURN_MAIN:
       return TurnMain(), true;
     case TURN_MENU_INIT:
-      return Menu_Proc_Init(), true;
+      return m_menu->Menu_Proc_Init(), true;
     case TURN_MENU:
-      return Menu_Proc_Main(), true;
+      return m_menu->Menu_Proc_Main(), true;
     case TURN_MENU_FINISH_PREV:
-      return Menu_Proc_FinishPrev(), true;
+      return m_menu->Menu_Proc_FinishPrev(), true;
     case TURN_MENU_FINISH_FAD_WAIT:
-      return Menu_FinishFadWait(), true;
+      return m_menu->Menu_FinishFadWait(), true;
     case TURN_BTL_INIT:
       return Btl_Proc_Init(), true;
     case TURN_BTL:
@@ -236,10 +236,7 @@ bool MapScene::BackKey_Proc() {
 void MapScene::TitleBack_Start() {
   FadeManager::Instance()->FadeOut(0, {}, Color{0, 0, 0, 1});
   SaveDataManager::Instance()->Auto_All(true, true);
-  MapScene* map = Live();
-  if (!map) return;
-  map->m_title_back_enable_from_menu = true;
-  map->RequestChangeTitleScene();
+  if (MapScene* map = Live()) map->RequestChangeTitleScene(true);
 }
 
 void MapScene::Keys_Proc() {
