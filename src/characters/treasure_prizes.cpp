@@ -59,10 +59,6 @@ bool TreasureController::RefuseIfFull() const {
       {.text = Format(MAP_TRSR_CANT_GET_TEXT_ID, {{"【アイテム】", GetLocaleText(name)}}),
        .type = SysMesController::eSceneType::Field,
        .text_yes = MAP_TRSR_CANT_GET_BTN_ID,
-       .func_yes =
-           [] {
-             if (MapStage* map = MapStage::Live()) map->m_backkey_repeat_cancel = true;
-           },
        .skip_filter_touch = true});
   return true;
 }

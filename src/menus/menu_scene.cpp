@@ -5,7 +5,7 @@
 #include "core/util_extension.h"
 #include "data/load_data_manager.h"
 #include "engine/base/clock.h"
-#include "field/map_scene.h"
+#include "field/scene/map_menu.h"
 #include "frame/scenes/fade_manager.h"
 #include "frame/windows/ui_manager.h"
 #include "menus/common/party_walk.h"
@@ -53,7 +53,7 @@ void Show(Object* canvas, bool shown) {
 
 // --- opening and closing
 
-void MenuScene::Initialize(MapScene& map) {
+void MenuScene::Initialize(MapMenu& map) {
   m_map = &map;
   m_is_finish = m_is_finish_start = m_is_autosave = m_is_title_back = false;
   m_is_first_turn = true;
@@ -233,7 +233,7 @@ void MenuScene::Config_Initialize(Object& canvas) {
   config->Initialize([this] { ChangeMenu(eMenu::Top); }, [this] { SetAutoSaveEnable(); },
                      [this] {
                        m_is_title_back = true;
-                       m_map->TitleBack_SetEnable(true);
+                       m_map->TitleBack_SetEnable();
                        FinishMenu();
                      });
 }
@@ -241,7 +241,7 @@ void MenuScene::Config_Initialize(Object& canvas) {
 void MenuScene::Save_Initialize(Object& canvas) {
   const auto load = [this](int file) {
     m_load_file = file;
-    m_map->Load_Register(true, file, "", -1, false);
+    m_map->Load_Register({.file_index = file});
     FinishMenu();
     FadeManager::Instance()->FadeOut(0, {}, BLACK);
   };

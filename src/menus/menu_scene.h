@@ -5,7 +5,7 @@
 #include "frame/buttons/button_types.h"
 #include "menus/equip/equip_slot.h"
 
-class MapScene;
+class MapMenu;
 
 // The frame of the menu over the map. It knows which screen is current, makes and destroys their
 // canvases, and slides from one to the next. The screens lie in layers: going deeper keeps the
@@ -43,7 +43,7 @@ class MenuScene final : public Component {
   };
 
   // --- for the map
-  void Initialize(MapScene& map);
+  void Initialize(MapMenu& map);
   bool TurnProc();  // one frame; true once it is closed
   void Free();
   void FinishMenu();
@@ -95,7 +95,7 @@ class MenuScene final : public Component {
   void SetShift(int state, float widths);
   void SetSliding(int now, int old, bool sliding);
 
-  Ref<MapScene> m_map;
+  Ref<MapMenu> m_map;
   std::array<sSlot, LAYER_LEN> m_canvas_list;  // the first stays empty: the map owns the top menu
   int m_menu_state = eMenu::Top, m_menu_next_state = eMenu::Top, m_menu_prev_state = eMenu::Top;
   eTurn m_turn_state = eTurn::Init;

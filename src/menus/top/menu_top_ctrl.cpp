@@ -5,6 +5,7 @@
 #include "data/locale_text_names.h"
 #include "engine/scene/fields.h"
 #include "field/map_scene.h"
+#include "field/scene/map_menu.h"
 #include "frame/publisher/admob_manager.h"
 #include "menus/common/menu_input.h"
 #include "menus/common/menu_text.h"
@@ -33,7 +34,7 @@ void MenuTopCtrl::fields(Fields& f) {
 }
 
 void MenuTopCtrl::Initialize() {
-  MapScene::Live()->Menu_SetUnderAlpha(1);
+  MapScene::Live()->Menu().Menu_SetUnderAlpha(1);
   m_top_connector->Initialize();
   m_option.SetEnable(false);
   Esc_SetEnable(false);
@@ -115,7 +116,7 @@ void MenuTopCtrl::Esc_Proc(const BtnEvent& event) {
   if (event.uniq != eButtonUniqueType::Menu_Common_Yes) return;
   const UserCacheManager& cache = *UserCacheManager::Instance();
   Menu()->Top_MenuEnd();
-  MapScene::Live()->Menu_SetMapChange(cache.m_escapeMapName, cache.m_escapeLocationIndex);
+  MapScene::Live()->Menu().Menu_SetMapChange(cache.m_escapeMapName, cache.m_escapeLocationIndex);
   if (AdmobManager* adverts = AdmobManager::Instance()) adverts->Admob_View_Warp_Check();
 }
 
