@@ -68,6 +68,8 @@ bool IsEventFlg(int e, const Chr_Root& chr, int val, int row, int col) {
 }
 
 bool IsAlyFlg(int e, const Chr_Aly& aly, int val, int row, int col) {
+  // Whoever has no machine has no rate either, high or low.
+  const bool machine = aly.IsRock() || aly.Sts_BP_GetMax() > 0;
   auto rate = [&] { return aly.IsRock() ? aly.Sts_HP_GetRate() : aly.Sts_BP_GetRate(); };
   switch (e) {
     case ePsv_Flg::Human_or_Varnek:
@@ -89,9 +91,9 @@ bool IsAlyFlg(int e, const Chr_Aly& aly, int val, int row, int col) {
     case ePsv_Flg::Vnk_Break:
       return aly.GetVarnekID() == val && aly.IsVarnekBroken();
     case ePsv_Flg::BP_Up:
-      return rate() >= Percent(val);
+      return machine && rate() >= Percent(val);
     case ePsv_Flg::BP_Down:
-      return rate() <= Percent(val);
+      return machine && rate() <= Percent(val);
     case ePsv_Flg::BP_Up_Real:
       return aly.Sts_BP_Get() >= val;
     case ePsv_Flg::BP_Down_Real:

@@ -87,7 +87,10 @@ const AssetNameTable kEffEnemy_Names("Effects_Enemy_", R"(
   enemy_snails_01_Control enemy_snails_02_Control enemy_snails_03_Control enemy_snails_04_Control
   enemy_spider_01_Control enemy_spider_02_Control enemy_wolf_01_Control enemy_wolf_02_Control
   enemy_wolf_03_Control enemy_wolf_04_Control enemy_worm_01_Control enemy_worm_02_Control
-  enemy_worm_03_Control enemy_worm_04_Control)");
+  enemy_worm_03_Control enemy_worm_04_Control chr_main_04_Control chr_main_05_Control
+  chr_main_06_Control chr_main_07_Control chr_main_08_Control chr_main_09_Control
+  chr_main_10_Control chr_main_11_Control chr_main_12_Control chr_main_13_Control
+  chr_main_14_Control chr_main_15_Control)");
 
 const AssetNameTable kEffTitle_Names("Effects_Title_", R"(
   title_Control title_en_Control)");
