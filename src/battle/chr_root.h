@@ -370,7 +370,6 @@ class Chr_Root {
   void Buf_ReleaseCntDown(int e);
   void Buf_TurnUpdate(bool is_turn_prev);
   void Buf_TurnAdd(int arr, int p, int cnt);
-  void Buf_TurnAdd(int e, int cnt);
   void Buf_Plus_TurnAdd(int cnt);
   void Buf_Minus_TurnAdd(int cnt, bool skip_stop);
   void Buf_TurnLost(int e);
@@ -587,6 +586,7 @@ class Chr_Root {
   static int Calc_Revival_Buf(BattleScene&, int) { return 0; }
   static int GetMissRate() { return 0; }
   bool Buf_SplitEnable() const { return Buf_GetCntSplit() > 0; }
+  void Buf_TurnAdd(int e, int cnt);
   int Buf_GetStopEnableType() const;
   int Buf_GetStopCoolTimeType() const { return Buf_GetStopEnableType(); }
   // Nothing stacks.

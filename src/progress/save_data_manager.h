@@ -207,7 +207,6 @@ class SaveDataManager final : public SingletonComponent<SaveDataManager>, public
   int ItemEff_GetValue(int eff, int type);
   void ItemEff_AllUpd();
   int ItemEff_GetEqpVal(int chr_id, int eff) const;
-  int ItemEff_GetEqpVal(int chr_id, int eqp_p, int type, int eff) const;  // of one row
   // Hands the effects of what a character wears, or of one row, to an ally of the battle.
   template <class Ally>
   void ItemEff_AddEqp(Ally& ally, int chr_id) const {
@@ -415,6 +414,7 @@ class SaveDataManager final : public SingletonComponent<SaveDataManager>, public
   }
   bool Item_GetNewFlg(int type, int p) const { return m_item_sh(type, p, ITEM_SH_NEW_FLG) == 1; }
   int Item_GetEqpUserID(int type, int p) const;
+  int ItemEff_GetEqpVal(int chr_id, int eqp_p, int type, int eff) const;  // of one row
   int Vnk_GetEQP(int id, int type, int idea_slot, bool is_main) const;
   void Vnk_SetBP(int id, int value) { m_vnk_i(id, VNK_I_BP) = value; }
   void Trsr_SetFree(int id) { Util::BitOff(m_trsr_i, id); }

@@ -159,16 +159,6 @@ class EffectManager final : public SingletonComponent<EffectManager> {
   void TrakingRelease(int list_p, int ctrl);
   void Traking_ResetPosition();
 
-  // --- the same for all effects of a category
-  void Play_Waiting(int ctrl);
-  void PauseOn(int ctrl, bool replay_skip);
-  void PauseOff(int ctrl, bool replay_skip);
-  void SetAlpha(int ctrl, float a);
-  void ColorOn(int ctrl, BlendMode blend, Color color);
-  void ColorOff(int ctrl);
-  void OrderSet(int ctrl, int order);
-  void TrakingRelease(int ctrl);
-
   // --- access
   EffectViewCtrl* GetViewList(int list_p) const;  // whatever its category
   Object* GetEffectObject(int list_p, int ctrl) const;
@@ -184,10 +174,19 @@ class EffectManager final : public SingletonComponent<EffectManager> {
   Vec2 GetPosition(int list_p, int ctrl) const;
   void TrakingPauseOn(int list_p, int ctrl);
   void TrakingPauseOff(int list_p, int ctrl);
+  void ChangeCtrl(int list_p, int ctrl, int change_ctrl);
+  // The same for all effects of a category.
+  void Play_Waiting(int ctrl);
+  void PauseOn(int ctrl, bool replay_skip);
+  void PauseOff(int ctrl, bool replay_skip);
+  void SetAlpha(int ctrl, float a);
+  void ColorOn(int ctrl, BlendMode blend, Color color);
+  void ColorOff(int ctrl);
+  void OrderSet(int ctrl, int order);
+  void TrakingRelease(int ctrl);
   void TrakingSet_All(int ctrl, int type, int tgt_id);
   void TrakingPauseOn(int ctrl);
   void TrakingPauseOff(int ctrl);
-  void ChangeCtrl(int list_p, int ctrl, int change_ctrl);
 
  private:
   static constexpr const char* RES_PATH = "Effects_";
