@@ -23,8 +23,10 @@ void MapDataLocation::fields(Fields& f) {
 
 void MapDataWarp::fields(Fields& f) {
   f("x", m_coll_rect_x)("y", m_coll_rect_y)("w", m_coll_rect_w)("h", m_coll_rect_h);
-  f("to", m_goto_map_name)("location", m_goto_locat_number)("flag", m_enable_flag);
-  f("icon", m_icn_id)("icon_x", m_icn_add_x)("icon_y", m_icn_add_y)("icon_flag", m_icn_flg);
+  f.in("map file")("to", m_goto_map_name);
+  f.in("location", m_goto_map_name)("location", m_goto_locat_number);
+  f.in("flag")("flag", m_enable_flag).in("minimap icon")("icon", m_icn_id);
+  f("icon_x", m_icn_add_x)("icon_y", m_icn_add_y).in("flag")("icon_flag", m_icn_flg);
 }
 
 void MapDataObject::fields(Fields& f) {
@@ -33,7 +35,8 @@ void MapDataObject::fields(Fields& f) {
   f("init", m_init_evt)("start", m_start_evt);
   m_init_evt_use = !m_init_evt.m_file_name.empty();
   m_start_evt_use = !m_start_evt.m_file_name.empty();
-  f("esc_map", m_esc_map_name)("esc_location", m_esc_locat_index);
+  f.in("map file")("esc_map", m_esc_map_name);
+  f.in("location", m_esc_map_name)("esc_location", m_esc_locat_index);
   m_esc_use = !m_esc_map_name.empty();
   f("location", m_locat_datas)("warp", m_warp_datas)("npc", m_npc_datas)("event", m_evt_datas);
 }

@@ -12,6 +12,7 @@ struct Cells {
 
 void MapDataEvent::fields(Fields& f) {
   f("id", m_self_id)("script", m_res_data)("skip", m_skip_flags);
+  if (m_res_data.m_file_name.empty()) f.fail("script", "it has none");
   m_use_skip_flag = !m_skip_flags.m_flags.empty();
   f("x", m_pos_x)("y", m_pos_y)("player_stop", m_player_stop);
   f.oneOf("icon", m_emo_icon,
@@ -61,11 +62,14 @@ void MapData_NPC_Move::fields(Fields& f) {
 
 void MapData_NPC_Anim::fields(Fields& f) {
   f.oneOf("type", m_view_type, {{"figure", eNPC_AnimType::Xml}, {"effect", eNPC_AnimType::Effect}});
-  f("res", m_res_name)("action", m_action_index)("fixed", m_action_fix)("speed", m_play_speed);
+  f.in(m_view_type == eNPC_AnimType::Xml ? "figure file" : "effect key")("res", m_res_name);
+  f.in("action", m_res_name)("action", m_action_index);
+  f("fixed", m_action_fix)("speed", m_play_speed);
 }
 
 void MapDataNPC::fields(Fields& f) {
-  f("template", m_template_id)("id", m_self_id)("x", m_pos_x)("y", m_pos_y)("scale", m_scale);
+  f.in("person template")("template", m_template_id);
+  f("id", m_self_id)("x", m_pos_x)("y", m_pos_y)("scale", m_scale);
   m_use_template = m_template_id != -1;
   f("default_shadow", m_shadow_default)("shadow", m_shadow_img_kind);
   f("shadow_pos", m_shadow_pos)("shadow_scale", m_shadow_scale);

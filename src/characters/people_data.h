@@ -13,7 +13,9 @@
 
 struct MapData_Event_Res {
   std::string m_res_name, m_file_name;  // the script file and the eventer in it
-  void fields(Fields& f) { f("res", m_res_name)("file", m_file_name); }
+  void fields(Fields& f) {
+    f.in("script")("res", m_res_name).in("event", m_res_name)("file", m_file_name);
+  }
 };
 
 // Starts a script by contact or by a check, or as soon as its condition holds.

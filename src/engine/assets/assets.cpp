@@ -42,7 +42,8 @@ struct Key {
 
 struct Owned {
   std::unique_ptr<Asset> asset;
-  std::optional<Key> key;  // none when made at run time
+  std::optional<Key> key;       // none when made at run time
+  std::set<std::string> files;  // for a Trace
 };
 
 struct Store {
@@ -87,6 +88,15 @@ fs::path findContent(const std::string& key, const char* extensions) {
   for (const fs::path& folder : store().contentFolders)
     if (fs::path file = findFile(folder, key, extensions); !file.empty()) return file;
   return {};
+}
+
+Assets::Trace* trace = nullptr;
+
+void noteFile(const std::string& path, const fs::path& found, const char* extensions) {
+  if (!trace) return;
+  const fs::path missing = path.substr(0, path.find('#')) + "." + words(extensions).front();
+  trace->files.insert(
+      found.empty() ? missing : found.lexically_relative(Assets::root() / "resources"));
 }
 
 std::unique_ptr<Asset> decode(const std::string& path, const Assets::Type& type,
@@ -154,6 +164,13 @@ void AssetOperation::drop() {
   state->callbacks.clear();
 }
 
+Assets::Trace::Trace() : outer_(std::exchange(trace, this)) {}
+
+Assets::Trace::~Trace() {
+  trace = outer_;
+  if (outer_) outer_->files.merge(files);
+}
+
 void Assets::setRoot(fs::path folder) {
   store().root = std::move(folder);
 }
@@ -163,7 +180,9 @@ const fs::path& Assets::root() {
 }
 
 bool Assets::hasResource(const std::string& path, const char* extensions) {
-  if (!findFile(root() / "resources", path, extensions).empty()) return true;
+  const fs::path found = findFile(root() / "resources", path, extensions);
+  noteFile(path, found, extensions);
+  if (!found.empty()) return true;
   // One that was provided has no file.
   return std::ranges::any_of(store().loaded, [&](const auto& entry) {
     const auto& [key, asset] = entry;
@@ -219,11 +238,20 @@ Asset& Assets::file(const std::string& path, const Type& type, bool content,
 
 Asset& Assets::load(const std::string& path, const Type& type) {
   auto known = store().loaded.find({&type, false, path});
-  if (known != store().loaded.end()) return *known->second;
+  if (known != store().loaded.end()) {
+    if (trace) {
+      const auto& files = store().owned[known->second].files;
+      trace->files.insert(files.begin(), files.end());
+    }
+    return *known->second;
+  }
 
+  std::optional<Trace> own;
+  if (trace) own.emplace();
   std::unique_ptr<Asset> asset;
   std::string error = "there is no such file";
   fs::path source = findFile(root() / "resources", path, type.extensions);
+  noteFile(path, source, type.extensions);
   if (auto bytes = source.empty() ? std::nullopt : readWholeFile(source)) {
     try {
       asset = decode(path, type, *bytes);
@@ -231,7 +259,9 @@ Asset& Assets::load(const std::string& path, const Type& type) {
       error = damage.what();
     }
   }
-  return file(path, type, false, std::move(asset), error);
+  Asset& kept = file(path, type, false, std::move(asset), error);
+  if (own) store().owned[&kept].files = own->files;
+  return kept;
 }
 
 std::shared_ptr<State> Assets::begin(const std::string& key, const Type& type) {

@@ -41,6 +41,15 @@ class LayoutBuilder {
     return object;
   }
 
+  void addAll(Scene& scene) {
+    pugi::xml_node top = file_->xml.document_element();
+    if (std::string_view(top.name()) != "scene") {
+      add(top, nullptr, &scene);
+      return;
+    }
+    for (pugi::xml_node node : top.children()) add(node, nullptr, &scene);
+  }
+
   void setFields() {
     for (Pending& pending : pending_) {
       Fields fields = source(pending.file, pending.node, pending.component->object());
@@ -206,12 +215,14 @@ Object& Template::copy(Object* parent, const std::function<void(Object&)>& prepa
 
 void Template::fill(Scene& scene) const {
   LayoutBuilder builder(file_);
-  pugi::xml_node top = file_->xml.document_element();
-  if (std::string_view(top.name()) == "scene") {
-    for (pugi::xml_node node : top.children()) builder.add(node, nullptr, &scene);
-  } else {
-    builder.add(top, nullptr, &scene);
-  }
+  builder.addAll(scene);
   builder.setFields();
   builder.release();
+}
+
+void Template::tryOut() const {
+  Scene scene("");
+  LayoutBuilder builder(file_);
+  builder.addAll(scene);
+  builder.setFields();
 }
