@@ -94,7 +94,8 @@ TEST_F(Maps, LeadToPlacesWhereOneCanStand) {
     }
     std::set<int> people;
     for (const MapDataNPC& npc : map.m_npc_datas) {
-      EXPECT_TRUE(isFree(npc.m_pos_x, npc.m_pos_y)) << "person " << npc.m_self_id;
+      const bool has_body = npc.m_coll_rect_w > 0;
+      EXPECT_TRUE(!has_body || isFree(npc.m_pos_x, npc.m_pos_y)) << "person " << npc.m_self_id;
       EXPECT_TRUE(people.insert(npc.m_self_id).second) << "person " << npc.m_self_id << " twice";
       EXPECT_TRUE(!npc.m_use_event || hasScript(npc.m_event_data.m_res_data))
           << "person " << npc.m_self_id;

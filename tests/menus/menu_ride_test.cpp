@@ -112,6 +112,8 @@ TEST_F(MenuRideTest, AVarnekOnTheMapIsBoardedAndTheOldOneStaysOrIsStored) {
 
   for (const auto& [id, button] : {std::pair{2, "store"}, {3, "leave"}}) {
     openAtVarnek(id);
+    EXPECT_EQ(rows(list()), std::vector{id}) << "the one on foot comes first";
+    click("members/row/human_0");
     take(1);
     answer(true);
     expectFit();

@@ -118,15 +118,18 @@ class Balance : public FightTest, public testing::WithParamInterface<Boss> {
     });
     return won();
   }
-  bool winsTwoOfThree(Play play) {
-    const bool first = wins(play);
-    return wins(play) == first ? first : wins(play);
+  // Of enough fights that luck hardly counts.
+  bool winsMost(Play play) {
+    constexpr int MOST = 5;
+    int won = 0, lost = 0;
+    while (won < MOST && lost < MOST) ++(wins(play) ? won : lost);
+    return won == MOST;
   }
 };
 
 TEST_P(Balance, AsksForSomethingAndNoMore) {
-  EXPECT_TRUE(winsTwoOfThree(GetParam().enough));
-  EXPECT_FALSE(winsTwoOfThree(GetParam().too_little));
+  EXPECT_TRUE(winsMost(GetParam().enough));
+  EXPECT_FALSE(winsMost(GetParam().too_little));
 }
 
 INSTANTIATE_TEST_SUITE_P(Story, Balance, testing::ValuesIn(BOSSES),
