@@ -1,3 +1,10 @@
+// Where a value lies in a save: the version, the table of sizes and the sections follow each other
+// without gaps, all numbers big-endian, in the order of Priv_Layout and Share_Layout
+// (save_data_files.cpp). The gold of a game is at byte 4 + 4 * 70 + 4 * USER_GOLD = 304.
+//
+// SD_PRIVATE_1 is the autosave, 2 to 4 are the player's. What the list of saves tells of them is a
+// copy in SD_SHARE, from byte 284. While a save is inside the generated dungeon, its normal game
+// lies parked beside it in SD_PRIVATE_101 to 104; that of the run being played is SD_PRIVATE_100.
 #include "progress/save_layout.h"
 
 #include <algorithm>
