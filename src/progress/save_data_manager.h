@@ -61,6 +61,8 @@ class SaveDataManager final : public SingletonComponent<SaveDataManager>, public
   // --- autosave
   static bool Auto_IsCanProc();
   void Auto_All(bool game, bool share);
+  // True once after an autosave that failed; again only when one has worked in between.
+  bool Auto_IsFailureNew();
 
   // --- system settings
   void Sys_Initialize();
@@ -430,6 +432,7 @@ class SaveDataManager final : public SingletonComponent<SaveDataManager>, public
 
   Bytes m_parked_game;           // the normal game during a run, as it was written
   bool m_rogue_restart = false;  // the run was reset; the normal game is still parked
+  enum class AutoState { Written, Failed, Told } m_auto = AutoState::Written;
 
   static LoadDataManager& Data();
   static StoryFlags& Flags();
@@ -460,7 +463,9 @@ class SaveDataManager final : public SingletonComponent<SaveDataManager>, public
   };
   static std::optional<SlotFiles> ReadSlot(int file_number);
   static std::optional<Bytes> ReadFile(int file_number);
-  bool Priv_Write(std::span<uint8_t> buffer);
+  // The running game as a file: none when no load would take it.
+  std::optional<Bytes> Priv_Write(Purpose purpose);
+  std::optional<Bytes> Share_Write();
 
   // What owned materials add to a stat.
   int Matl_GetStsVal(int chr_id, int e);

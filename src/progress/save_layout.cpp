@@ -1,10 +1,14 @@
-// Where a value lies in a save: the version, the table of sizes and the sections follow each other
-// without gaps, all numbers big-endian, in the order of Priv_Layout and Share_Layout
-// (save_data_files.cpp). The gold of a game is at byte 4 + 4 * 70 + 4 * USER_GOLD = 304.
+// Where a value lies. All numbers are big-endian, the offsets are those of the files written today.
 //
-// SD_PRIVATE_1 is the autosave, 2 to 4 are the player's. What the list of saves tells of them is a
-// copy in SD_SHARE, from byte 284. While a save is inside the generated dungeon, its normal game
-// lies parked beside it in SD_PRIVATE_101 to 104; that of the run being played is SD_PRIVATE_100.
+// SD_PRIVATE_n.sav holds a game (1: the autosave, 2 to 4: the slots), in the order of
+// SaveDataManager::Priv_Layout: version 0, sizes 4, user 284 (gold at 304, map at 308), story flags
+// 404, inventory 584, characters 3784 and 5064, party 5192, quests 5216, chests 5716, run 5796 and
+// 5880, records 6600, monsters 7028, skills 7068, Varnek 7108 and 7908, prize box 8308 to 8387.
+// SD_SHARE.sav: version 0, sizes 4, settings 84, then a copy of what the slot list shows (284 gold,
+// time and map; 380 characters; 476 names). Each save of a game renews its copy; a load ignores it.
+//
+// During a run through the dungeon, SD_PRIVATE_n.sav holds the run. The normal game lies parked in
+// SD_PRIVATE_100.sav, and for each saved run in SD_PRIVATE_(100 + n).sav.
 #include "progress/save_layout.h"
 
 #include <algorithm>

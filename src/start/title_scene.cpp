@@ -230,7 +230,7 @@ void TitleScene::Main_FadeIn() {
 }
 
 void TitleScene::Main_Proc() {
-  if (Windows_Proc()) return;
+  if (Windows_Proc() || Auto_TellFailure()) return;
   UIManager& ui = *UIManager::Instance();
   if (GamePadController::PUSH_CROSS_ONE()) {
     ui.ResetBtnData();

@@ -51,7 +51,7 @@ bool TitleScene::Windows_Proc() {
     m_config_ctrl->MainProc();
   } else if (m_check_proc && m_check_op_skip_canvas->isActive()) {
     Check_OPSkip_Proc();
-  } else if (m_check_proc || m_quit_proc) {
+  } else if (m_check_proc || m_quit_proc || ui.SysMes_IsEnabled()) {
     ui.SysMes_InputProcess();
   } else {
     return false;
@@ -169,4 +169,14 @@ void TitleScene::Quit_SetEnable() {
   Ask(
       TITLE_APP_QUIT_TEXT_ID, TITLE_APP_QUIT_YES_ID, [] { Engine::quit(); }, TITLE_APP_QUIT_NO_ID,
       [self] { self->m_quit_proc = false; }, [self] { self->SetCursorEnable(true); });
+}
+
+// --- a save that failed
+
+bool TitleScene::Auto_TellFailure() {
+  if (!SaveDataManager::Instance()->Auto_IsFailureNew()) return false;
+  SetCursorEnable(false);
+  SaveUICtrl::ShowWriteFailed(SysMesController::eSceneType::Other,
+                              [self = Ref(this)] { self->SetCursorEnable(true); });
+  return true;
 }

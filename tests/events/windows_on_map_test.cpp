@@ -84,4 +84,23 @@ TEST_F(WindowsOnMap, SavingShowsItsSign) {
   screenshot("saving");
 }
 
+TEST_F(WindowsOnMap, AnAutosaveThatFailedIsToldOnce) {
+  const Canvas& sign = *component<SaveWriteIconController>().object().below<Canvas>(true);
+  wait(5);
+  const auto folder = DataFolder::path();
+  DataFolder::setPath("/dev/null/nowhere");
+  for (const bool told : {true, false}) {
+    save->Auto_All(true, true);
+    expectError("can't write");
+    wait(1);
+    EXPECT_FALSE(sign.isEnabled());
+    EXPECT_EQ(ui->SysMes_IsEnabled(), told);
+    if (told) screenshot("save_failed");
+    press("Return");
+    wait(0.5);
+    EXPECT_FALSE(ui->SysMes_IsEnabled());
+  }
+  DataFolder::setPath(folder);
+}
+
 }  // namespace

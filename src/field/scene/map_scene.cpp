@@ -28,6 +28,7 @@
 #include "frame/scenes/loading_manager.h"
 #include "frame/windows/sys_mes_controller.h"
 #include "frame/windows/ui_manager.h"
+#include "menus/save/save_ui_ctrl.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_scene_manager.h"
 #include "script/event_manager.h"
@@ -187,6 +188,8 @@ void MapScene::TurnMain() {
   if (HukidashiManager* balloons = HukidashiManager::Instance();
       balloons && balloons->m_list_resistering)
     return;
+  if (SaveDataManager::Instance()->Auto_IsFailureNew())
+    return SaveUICtrl::ShowWriteFailed(SysMesController::eSceneType::Field_UI_Skip);
   if (!Input_Take()) return UIManager::Instance()->ResetBtnData();
 
   Widgets().MenuBtn().MenuBtn_FadRegister(m_chr_m->m_player_moving);

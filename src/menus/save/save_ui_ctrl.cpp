@@ -58,6 +58,14 @@ void SaveUICtrl::ShowLoadFailed(int scene_type) {
                                           .use_back_filter = false});
 }
 
+void SaveUICtrl::ShowWriteFailed(int scene_type, const Action& func_closed) {
+  UIManager::Instance()->SysMes_Register({.text = GetLocaleText(SAVE_WRITE_FAILED_ID),
+                                          .type = scene_type,
+                                          .text_yes = SAVE_DIALOG_LOAD_BUTTON_ID,
+                                          .func_util = func_closed,
+                                          .skip_filter_touch = true});
+}
+
 std::string SaveUICtrl::GetSlotName(int slot) {
   return slot >= 0 && slot < SLOT_LENGTH ? GetLocaleText(SAVE_AUTO_SLOT_ID + slot) : "";
 }
@@ -112,9 +120,7 @@ bool SaveUICtrl::InputProc() {
   } else if (ui.SysMes_IsEnabled()) {
     ui.SysMes_InputProcess();
   } else if (std::exchange(m_write_failed, false)) {
-    ui.SysMes_Register({.text = GetLocaleText(SAVE_WRITE_FAILED_ID),
-                        .text_yes = SAVE_DIALOG_LOAD_BUTTON_ID,
-                        .skip_filter_touch = true});
+    ShowWriteFailed(SysMesController::eSceneType::Menu);
   } else {
     if (GamePadController::PUSH_CROSS_ONE()) UIManager::RequestBtnClick(m_back_btn);
     m_check.IsEnable() ? Check_Proc() : List_Proc();
