@@ -65,8 +65,11 @@ TEST_F(WindowsOnMap, AQuestionOverTheCoverIsSeen) {
   FadeManager::Instance()->FadeOut(0.1f, {});
   wait(0.5);
   const std::vector<uint8_t> covered = readWholeFile(screenshot("covered")).value();
-  ui->SysMes_Register("Skip?", SysMesController::eSceneType::Field, 2, "Yes", {}, "No", {}, {},
-                      false, true, false, false, -1, true, false);
+  ui->SysMes_Register({.text = "Skip?",
+                       .type = SysMesController::eSceneType::Field,
+                       .text_yes = LocaleTextNames::UTIL_YES_ID,
+                       .text_no = LocaleTextNames::UTIL_NO_ID,
+                       .is_fad_overlay = true});
   wait(0.5);
   EXPECT_NE(readWholeFile(screenshot("question_over_cover")), covered);
 }
