@@ -78,6 +78,7 @@ std::unique_ptr<SaveDataManager::StoredGame> SaveDataManager::InspectGame(
   GachaHeader box;
   SaveLayout layout = Priv_Layout(*game, game->flags.data(), box);
   if (!file || !layout.isWhole(*file)) return nullptr;
+  game->m_user_i[USER_MAP_ID] = -1;  // as in a fresh game, should the file have none
   layout.read(*file);
   BoundValues(*game);
 

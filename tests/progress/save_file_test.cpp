@@ -305,7 +305,8 @@ TEST_F(SaveFile, SharesSettingsAndSummaries) {
   DataFolder::write("SD_SHARE.sav", file);
   EXPECT_FALSE(save.SaveLoadProc(false, 0));
   EXPECT_TRUE(save.m_slot_chr_name == saved.m_slot_chr_name);
-  save.SaveLoadProc(true, 2);
+  join({0});
+  ASSERT_TRUE(save.SaveLoadProc(true, 2));
   save.Share_AllInitialize();
   EXPECT_TRUE(save.Slot_IsExsist(1, true)) << "the game doesn't depend on its summary";
   EXPECT_FALSE(save.Slot_IsExsist(2, true));

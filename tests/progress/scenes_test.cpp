@@ -77,6 +77,7 @@ class AutoSave : public ProgressTest {
     layout(
         R"(<object name="saving"><Canvas/><object name="icon" size="112 112"><TextureImage/></object>
               <SaveWriteIconController canvas="." icon="icon"/></object>)");
+    begin();
     join({0});
   }
   bool saving() { return object("saving").isActive(); }
