@@ -120,7 +120,7 @@ bool SaveUICtrl::InputProc() {
   } else if (ui.SysMes_IsEnabled()) {
     ui.SysMes_InputProcess();
   } else if (std::exchange(m_write_failed, false)) {
-    ShowWriteFailed(SysMesController::eSceneType::Menu);
+    ShowWriteFailed(sSysMes::eSceneType::Menu);
   } else {
     if (GamePadController::PUSH_CROSS_ONE()) UIManager::RequestBtnClick(m_back_btn);
     m_check.IsEnable() ? Check_Proc() : List_Proc();
