@@ -1,15 +1,15 @@
 #include "engine/assets/assets.h"
 
 #include <algorithm>
-#include <chrono>
 #include <deque>
-#include <future>
 #include <map>
 #include <optional>
 #include <stdexcept>
 #include <unordered_map>
 #include <utility>
 
+#include "engine/assets/picture_reading.h"
+#include "engine/base/background.h"
 #include "engine/base/clock.h"
 #include "engine/base/log.h"
 #include "engine/engine.h"
@@ -17,15 +17,13 @@
 namespace fs = std::filesystem;
 
 struct AssetOperation::State : std::enable_shared_from_this<AssetOperation::State> {
-  struct Loaded {
-    std::unique_ptr<Asset> asset;
-    std::optional<Bytes> bytes;
-    std::string error;
-  };
+  class Loading;
   std::string key;
   const Assets::Type* type = nullptr;
-  std::future<Loaded> loading;
+  std::shared_ptr<Loading> loading;
   Ref<Asset> asset;
+  bool decoded = false;   // the asset is there, but its pictures may be missing
+  uint64_t pictures = 0;  // those that must have been read before it is done
   bool done = false, dropped = false, queued = false;
   std::vector<std::function<void(Asset&)>> callbacks;
 };
@@ -58,8 +56,8 @@ Store& store() {
   return store;
 }
 
-// Enough to keep the processor busy, few enough not to take all of it from the game.
 constexpr size_t kLoadsAtOnce = 3;
+constexpr double kShare = 0.004;  // of a frame, in seconds
 
 std::vector<std::string> words(std::string_view list) {
   std::vector<std::string> result{""};
@@ -96,20 +94,31 @@ std::unique_ptr<Asset> decode(const std::string& path, const Assets::Type& type,
   return asset;
 }
 
-std::future<State::Loaded> startLoading(const std::string& key, const Assets::Type& type) {
-  fs::path file = findContent(key, type.extensions);
-  return std::async(std::launch::async, [key, &type, file] {
-    State::Loaded loaded;
-    if (!file.empty()) loaded.bytes = readWholeFile(file);
-    try {
-      if (loaded.bytes && type.inBackground) loaded.asset = decode(key, type, *loaded.bytes);
-    } catch (const std::exception& error) {
-      loaded.error = error.what();
-    }
-    return loaded;
-  });
-}
+}  // namespace
 
+class AssetOperation::State::Loading final : public Background::Task {
+ public:
+  explicit Loading(const State& state)
+      : key_(state.key), type_(*state.type), file_(findContent(key_, type_.extensions)) {}
+  std::unique_ptr<Asset> asset;
+  std::optional<Bytes> bytes;
+  std::string error;
+
+ private:
+  void run() override {
+    if (!file_.empty()) bytes = readWholeFile(file_);
+    try {
+      if (bytes && type_.inBackground) asset = decode(key_, type_, *bytes);
+    } catch (const std::exception& damage) {
+      error = damage.what();
+    }
+  }
+  const std::string key_;
+  const Assets::Type& type_;
+  const fs::path file_;
+};
+
+namespace {
 bool isKnown(const State& state) {
   return store().loaded.contains({state.type, true, state.key});
 }
@@ -117,16 +126,23 @@ bool isKnown(const State& state) {
 void startNextLoads() {
   size_t running = 0;
   for (auto& state : store().queue) {
-    if (state->done || isKnown(*state)) continue;
-    if (!state->loading.valid()) state->loading = startLoading(state->key, *state->type);
+    if (state->decoded || isKnown(*state)) continue;
+    if (!state->loading) {
+      state->loading = std::make_shared<State::Loading>(*state);
+      Background::add(state->loading);
+    }
     if (++running == kLoadsAtOnce) return;
   }
 }
 
+// On a stepped clock a load takes one frame, whatever the machine does.
+bool isLoaded(const State& state) {
+  return state.decoded || isKnown(state) || Clock::instance().stepped() ||
+         (state.loading && state.loading->done());
+}
 bool isReady(const State& state) {
-  // On a stepped clock a load takes one frame, whatever the machine does.
-  return state.done || isKnown(state) || Clock::instance().stepped() ||
-         state.loading.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
+  return state.done || Clock::instance().stepped() ||
+         (state.decoded && PictureReading::isRead(state.pictures));
 }
 }  // namespace
 
@@ -254,42 +270,51 @@ void Assets::attach(State& state, std::function<void(Asset&)> callback) {
 }
 
 Asset* Assets::resultOf(const State& state) {
-  return state.asset;
+  return state.done ? state.asset.get() : nullptr;
 }
 
 void Assets::finish(State& state) {
-  state.done = true;
+  state.decoded = true;
+  const auto loaded = std::exchange(state.loading, nullptr);
   if (isKnown(state)) {
     state.asset = store().loaded[{state.type, true, state.key}];
-    return;
-  }
-  State::Loaded loaded = state.loading.get();
-  std::string error = loaded.bytes ? loaded.error : "there is no such content";
-  if (loaded.bytes && !loaded.asset && error.empty()) {
-    try {
-      loaded.asset = decode(state.key, *state.type, *loaded.bytes);
-    } catch (const std::exception& damage) {
-      error = damage.what();
+  } else {
+    loaded->finish();
+    std::string error = loaded->bytes ? loaded->error : "there is no such content";
+    if (loaded->bytes && !loaded->asset && error.empty()) {
+      try {
+        loaded->asset = decode(state.key, *state.type, *loaded->bytes);
+      } catch (const std::exception& damage) {
+        error = damage.what();
+      }
     }
+    state.asset = &file(state.key, *state.type, true, std::move(loaded->asset), error);
   }
-  state.asset = &file(state.key, *state.type, true, std::move(loaded.asset), error);
+  state.pictures = PictureReading::asked();
 }
 
 void Assets::finishRequests() {
   auto& queue = store().queue;
   const double begin = Time::real();
+  auto late = [&] { return Time::real() - begin > kShare; };  // the rest can wait for a frame
+  PictureReading::update();
   startNextLoads();
+  // Each may name pictures: the sooner all are known, the sooner they are read.
+  for (size_t i = 0; i < queue.size() && isLoaded(*queue[i]) && !late(); ++i) {
+    if (queue[i]->decoded) continue;
+    finish(*queue[i]);
+    startNextLoads();
+  }
   for (size_t left = queue.size(); left > 0 && !queue.empty() && isReady(*queue.front()); --left) {
     std::shared_ptr<State> state = queue.front();
     queue.pop_front();
     state->queued = false;
-    if (!state->done) finish(*state);
+    state->done = true;
     for (auto& callback : std::exchange(state->callbacks, {}))
       Engine::guarded(state->key.c_str(), [&] {
         if (!state->dropped && state->asset) callback(*state->asset);
       });
-    startNextLoads();
-    if (Time::real() - begin > 0.005) break;  // the rest can wait for the next frame
+    if (late()) break;
   }
 }
 
@@ -317,6 +342,7 @@ void Assets::unloadUnused() {
 void Assets::clear() {
   Store& all = store();
   all.queue.clear();
+  Background::clear();
   all.loaded.clear();
   // Destructors of assets may come back here.
   auto owned = std::exchange(all.owned, {});

@@ -125,12 +125,12 @@ void Window::pump() {
   WindowInput::readPads();
 }
 
-void Window::present() {
+void Window::present(bool whole) {
   if (headless) return;
   const double length = 1.0 / rate;
   const bool inStep = displayKeepsPace();
   waitUntil(due - (inStep ? 0.15 * length : 0));
-  SDL_GL_SwapWindow(window);
+  if (whole) SDL_GL_SwapWindow(window);
   const double now = seconds();
   if (inStep) {
     due =

@@ -1,0 +1,22 @@
+#pragma once
+#include <cstdint>
+
+// A picture that the game's thread asks for is there at once, with its size. Its pixels are read in
+// the background; whoever needs them sooner waits for them.
+namespace PictureReading {
+// Takes over what has been read, and reports what was damaged. On a stepped clock it waits for all,
+// so that every run says the same in the same frame.
+void update();
+
+// How many pictures have been asked for, and whether the first `count` of them have been read.
+uint64_t asked();
+bool isRead(uint64_t count);
+
+// While one is alive, drawing doesn't wait: it leaves out what isn't there yet.
+class Glance {
+ public:
+  Glance();
+  ~Glance();
+  static bool complete();  // whether the last one left nothing out
+};
+}  // namespace PictureReading
