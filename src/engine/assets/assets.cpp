@@ -8,6 +8,7 @@
 #include <unordered_map>
 #include <utility>
 
+#include "engine/assets/picture.h"
 #include "engine/assets/picture_reading.h"
 #include "engine/base/background.h"
 #include "engine/base/clock.h"
@@ -87,9 +88,18 @@ fs::path findContent(const std::string& key, const char* extensions) {
   return {};
 }
 
-std::unique_ptr<Asset> decode(const std::string& path, const Assets::Type& type,
-                              const Bytes& bytes) {
-  std::unique_ptr<Asset> asset = type.decode(path, bytes);
+thread_local Bytes* source = nullptr;  // of what is being decoded
+
+std::unique_ptr<Asset> decode(const std::string& path, const Assets::Type& type, Bytes& bytes) {
+  Bytes* const outer = std::exchange(source, &bytes);
+  std::unique_ptr<Asset> asset;
+  try {
+    asset = type.decode(path, bytes);
+  } catch (...) {
+    source = outer;
+    throw;
+  }
+  source = outer;
   if (!asset) throw std::runtime_error("damaged");
   return asset;
 }
@@ -233,14 +243,23 @@ Asset& Assets::file(const std::string& path, const Type& type, bool content,
   return kept;
 }
 
+Bytes PictureReading::keep(std::span<const uint8_t> file) {
+  const bool whole = source && source->data() == file.data() && source->size() == file.size();
+  return whole ? std::move(*source) : Bytes(file.begin(), file.end());
+}
+
 Asset& Assets::load(const std::string& path, const Type& type) {
   auto known = store().loaded.find({&type, false, path});
   if (known != store().loaded.end()) return *known->second;
 
   std::unique_ptr<Asset> asset;
   std::string error = "there is no such file";
-  fs::path source = findFile(root() / "resources", path, type.extensions);
-  if (auto bytes = source.empty() ? std::nullopt : readWholeFile(source)) {
+  const fs::path source = findFile(root() / "resources", path, type.extensions);
+  // A sprite takes nothing from its file but the texture, which reads it by itself.
+  const bool named = &type == &Assets::type<Sprite>();
+  std::optional<Bytes> bytes;
+  if (!source.empty()) bytes = named ? Bytes() : readWholeFile(source);
+  if (bytes) {
     try {
       asset = decode(path, type, *bytes);
     } catch (const std::exception& damage) {

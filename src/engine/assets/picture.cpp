@@ -89,7 +89,7 @@ std::optional<Size> sizeOf(std::span<const uint8_t> file) {
 
 class Reading final : public Background::Task {
  public:
-  explicit Reading(std::span<const uint8_t> file) : file_(file.begin(), file.end()) {}
+  explicit Reading(std::span<const uint8_t> file) : file_(PictureReading::keep(file)) {}
   Bytes pixels;  // none when there is an error
   std::string error;
 

@@ -1,5 +1,8 @@
 #pragma once
 #include <cstdint>
+#include <span>
+
+#include "engine/base/data_folder.h"
 
 // A picture that the game's thread asks for is there at once, with its size. Its pixels are read in
 // the background; whoever needs them sooner waits for them.
@@ -11,6 +14,9 @@ void update();
 // How many pictures have been asked for, and whether the first `count` of them have been read.
 uint64_t asked();
 bool isRead(uint64_t count);
+
+// The bytes that a decode was given, to read later: without a copy when they are a whole file.
+Bytes keep(std::span<const uint8_t> file);
 
 // While one is alive, drawing doesn't wait: it leaves out what isn't there yet.
 class Glance {
