@@ -3,6 +3,7 @@
 #include <thread>
 
 #include "core/story_flags.h"
+#include "engine/assets/font.h"
 #include "measure.h"
 #include "support/fight_test.h"
 
@@ -16,6 +17,7 @@ struct Loading : Bench<FightTest> {
     loadScene("unique/Scenes/Map");
     stepUntil([] { return MapScene::Live(); });
     Clock::instance().reset(false);
+    Font::standard();  // read with the first text
   }
 
   struct Frames {

@@ -1,12 +1,10 @@
 #include "engine/engine.h"
 
 #include <chrono>
-#include <optional>
 #include <thread>
 
 #include "engine/assets/assets.h"
 #include "engine/assets/delivery.h"
-#include "engine/assets/picture_reading.h"
 #include "engine/base/clock.h"
 #include "engine/base/log.h"
 #include "engine/device/channel.h"
@@ -42,19 +40,6 @@ struct Engine::Parts {
   Pace pace;
   bool paused = false;
   void (*paint)() = Painter::drawFrame;
-  int unshown = 0;  // frames in a row
-
-  // A frame whose pictures are still being read isn't shown: the game goes on behind the last one,
-  // and only stops for them when that takes too long.
-  void show() {
-    constexpr int kMostUnshown = 15;
-    std::optional<PictureReading::Glance> glance;
-    if (unshown < kMostUnshown) glance.emplace();
-    paint();
-    const bool whole = !glance || glance->complete();
-    unshown = whole ? 0 : unshown + 1;
-    Window::present(whole);
-  }
 };
 
 Engine::Engine(const EngineOptions& options) {
@@ -126,7 +111,10 @@ void Engine::frame() {
   world.runLateFrame();
 
   SoundOutput::step(clock.unscaledDelta);
-  if (!parts_->paused) parts_->show();
+  if (!parts_->paused) {
+    parts_->paint();
+    Window::present();
+  }
   world.destroyPending();
   world.activateScenes();
 }

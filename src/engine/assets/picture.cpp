@@ -124,9 +124,9 @@ void takeOver(std::deque<Unread>::iterator entry) {
 
 struct {
   bool on = false, complete = true;
-  double sending = 0;  // seconds spent on handing pictures to the device
+  int sent = 0;  // pixels
 } glance;
-constexpr double kMostSending = 0.002;
+constexpr int kMostSent = 1 << 20;
 
 // What the resource "sprites" says about pictures. A name that ends in "*" holds for all that begin
 // like it; the first that fits counts.
@@ -264,14 +264,15 @@ uint32_t Texture::deviceTexture() const {
   if (texture_) return texture_;
   const auto entry = std::ranges::find(unread, this, &Unread::texture);
   const bool late = entry != unread.end() && !entry->reading->done();
-  if (glance.on && (late || glance.sending > kMostSending)) {
-    glance.complete = false;
-    return 0;
+  if (glance.on && kind_ == Kind::Picture) {
+    if (late || glance.sent > kMostSent) {
+      glance.complete = false;
+      return 0;
+    }
+    glance.sent += width_ * height_;
   }
   if (entry != unread.end()) takeOver(entry);
-  const double begin = Time::real();
   upload();
-  glance.sending += Time::real() - begin;
   return texture_;
 }
 
@@ -391,8 +392,8 @@ bool PictureReading::isRead(uint64_t count) {
       unread, [&](const Unread& entry) { return entry.number >= count || entry.reading->done(); });
 }
 
-PictureReading::Glance::Glance() {
-  glance = {.on = true};
+PictureReading::Glance::Glance(bool hidden) {
+  glance = {.on = hidden && !Clock::instance().stepped()};
 }
 
 PictureReading::Glance::~Glance() {

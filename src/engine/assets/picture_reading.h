@@ -18,10 +18,11 @@ bool isRead(uint64_t count);
 // The bytes that a decode was given, to read later: without a copy when they are a whole file.
 Bytes keep(std::span<const uint8_t> file);
 
-// While one is alive, drawing doesn't wait: it leaves out what isn't there yet.
+// For what nobody sees. While one is alive, drawing doesn't wait for pictures: it leaves out those
+// that aren't there yet, and sends only a few to the device. On a stepped clock it does wait.
 class Glance {
  public:
-  Glance();
+  explicit Glance(bool hidden);
   ~Glance();
   static bool complete();  // whether the last one left nothing out
 };

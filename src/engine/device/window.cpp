@@ -125,12 +125,12 @@ void Window::pump() {
   WindowInput::readPads();
 }
 
-void Window::present(bool whole) {
+void Window::present() {
   if (headless) return;
   const double length = 1.0 / rate;
   const bool inStep = displayKeepsPace();
   waitUntil(due - (inStep ? 0.15 * length : 0));
-  if (whole) SDL_GL_SwapWindow(window);
+  SDL_GL_SwapWindow(window);
   const double now = seconds();
   if (inStep) {
     due =

@@ -9,8 +9,7 @@ namespace Window {
 void open(const EngineOptions& options);  // throws when there is no display or no graphics
 void close();
 void pump();     // passes input on, notes size changes, pauses and the wish to quit
-// Shows what was drawn, unless it isn't whole; waits so that a frame keeps its length.
-void present(bool whole = true);
+void present();  // shows what was drawn; waits so that a frame keeps its length
 bool paused();   // hidden or minimised; on phones, the application is in the background
 void setHidden(bool hidden);  // as the system does
 // The input method, and on phones the keyboard on the screen, for a text at that place.
