@@ -1,7 +1,7 @@
+#include "characters/a_star.h"
+#include "characters/map_routes.h"
 #include "core/story_flags.h"
 #include "engine/base/random.h"
-#include "field/movement/a_star.h"
-#include "field/movement/map_routes.h"
 #include "field/rogue/auto_mapping_controller.h"
 #include "measure.h"
 #include "support/field_test.h"
@@ -51,11 +51,11 @@ struct Field : Bench<FieldTest> {
 
   // Over every cell of the largest floor, to a goal that can't be reached: under 4 ms.
   void longestRoute(benchmark::State& state) {
-    constexpr int SIZE = 72;
+    constexpr int SIZE = 2 * 72;  // by quarters of cells
     AStar& astar = component<AStar>();
     std::vector<bool> blocked(SIZE * SIZE);
     blocked.back() = true;
-    astar.CacheCreate(SIZE, SIZE, blocked, {});
+    astar.CacheCreate({SIZE, SIZE}, blocked, {});
     measure(state, [&] { astar.RootSearch(0, 0, SIZE - 1, SIZE - 1, false, false); });
   }
 

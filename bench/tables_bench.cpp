@@ -6,7 +6,7 @@
 #include "content_builder/build.h"
 #include "data/load_data_manager.h"
 #include "engine/engine.h"
-#include "events/interpreter/event_manager.h"
+#include "script/event_manager.h"
 
 namespace fs = std::filesystem;
 

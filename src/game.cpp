@@ -6,6 +6,8 @@
 #include "characters/register_characters.h"
 #include "core/register_core.h"
 #include "data/register_data.h"
+#include "engine/scene/value_sets.h"
+#include "enum_names.h"
 #include "events/register_events.h"
 #include "field/register_field.h"
 #include "frame/register_frame.h"
@@ -28,4 +30,9 @@ void registerGame() {
   registerMenus();
   registerShops();
   registerStart();
+  ValueSets::addNames("button", [](const std::string& name) {
+    const auto& codes = EnumNames().at("eButtonUniqueType");
+    const auto code = codes.find(name);
+    return code == codes.end() ? std::nullopt : std::optional(code->second);
+  });
 }

@@ -36,7 +36,7 @@ void BattleScene::Calc_Turn_Act() {
   const bool aly = acter.IsAly();
   const int p = acter.GetChrP();
   acter.Sts_Atk_After_Add_Set(0);
-  m_turn_proc_order = 2;
+  m_turn_proc_order = TurnRecords::ORDER_HITS;
   m_calc_temp.Initialize();
   CalcTgt_Skl_Reset(acter);
   if (!acter.IsAlive()) {
@@ -52,8 +52,7 @@ void BattleScene::Calc_Turn_Act() {
     const int buf = eBuf::Stun;
     m_calc_temp.Setup(aly, p, eAct::Buf);
     m_calc_temp.m_buf = buf;
-    m_records.TurnView_Add_ActView(aly, p, eActView::Buf,
-                                   {.id = buf, .proc_order = m_turn_proc_order});
+    m_records.TurnView_Add_ActView(aly, p, eActView::Buf, {.id = buf});
     m_records.ViewCtrl_Eff_Register(aly, p, eBuf_Ext::GetEffID(eBuf::Stun),
                                     {.proc_order = m_turn_proc_order});
     m_act_order.m_act = eAct::Buf_Stop;
@@ -63,7 +62,7 @@ void BattleScene::Calc_Turn_Act() {
     acter.SetGuard(true);
     acter.Psv_Set_Guard();
     m_calc_temp.Setup(aly, p, eAct::Guard);
-    m_records.TurnView_Add_ActView(aly, p, eActView::Guard, {.proc_order = m_turn_proc_order});
+    m_records.TurnView_Add_ActView(aly, p, eActView::Guard, {});
     m_records.ViewCtrl_Add_ChrAct(aly, p, -1);
   }
   PsvFlg_SklTurnProc(aly, p);
@@ -118,16 +117,12 @@ void BattleScene::Act_Begin(Chr_Root& user, sActStep& step) {
     if (step.show_caption)
       m_records.TurnView_Add_ActView(
           aly, p, eActView::Skl,
-          {.id = step.skl_id, .add_delay = step.caption_delay, .proc_order = m_turn_proc_order});
+          {.id = step.skl_id, .add_delay = step.caption_delay, .cam_move_skip = true});
     return;
   }
 
-  const TurnRecords::sActViewSet caption{.add_delay = step.caption_delay,
-                                         .proc_order = m_turn_proc_order};
   auto show = [&](int e, int id) {
-    TurnRecords::sActViewSet set = caption;
-    set.id = id;
-    m_records.TurnView_Add_ActView(aly, p, e, set);
+    m_records.TurnView_Add_ActView(aly, p, e, {.id = id, .add_delay = step.caption_delay});
   };
   if (aly) {
     auto& chr = static_cast<Chr_Aly&>(user);
@@ -184,8 +179,7 @@ void BattleScene::Act_BeginWeapon(Chr_Aly& aly, sActStep& step) {
                     : eActView::AtkNormal_Skl,
       {.id = armed || step.is_chase ? wpn.GetID() : aly.Skl_GetNormalID(),
        .val_2 = machine,
-       .add_delay = step.caption_delay,
-       .proc_order = m_turn_proc_order});
+       .add_delay = step.caption_delay});
 }
 
 // The idea that the skill comes from. The player's choice, or the last automatic one, may have been
@@ -232,11 +226,9 @@ void BattleScene::Act_BeginSpecial(Chr_Aly& aly, sActStep& step) {
   aly.Act_OverWriteSklID(step.skl_id);
   step.atk_add = aly.Get_SubWeapon().GetAttack();
   step.motion = ConstantName::ALY_MOTION_ATK_SP;
-  m_records.TurnView_Add_ActView(true, aly.GetChrP(), eActView::AtkSpecial,
-                                 {.id = matl,
-                                  .add_delay = step.caption_delay,
-                                  .skip_wait = step.shot > 0,
-                                  .proc_order = m_turn_proc_order});
+  m_records.TurnView_Add_ActView(
+      true, aly.GetChrP(), eActView::AtkSpecial,
+      {.id = matl, .add_delay = step.caption_delay, .skip_wait = step.shot > 0});
   m_turn_proc_order_fixed = true;
 }
 
@@ -334,7 +326,7 @@ bool BattleScene::Act_Derive(Chr_Root& user, sActStep& step) {
 // --- chases
 
 void BattleScene::Calc_Turn_Chase() {
-  m_turn_proc_order = 2;
+  m_turn_proc_order = TurnRecords::ORDER_HITS;
   const int act = m_act_order.m_act;
   if (m_act_order.m_is_aly && ActIsNormal(act)) {
     Chr_Aly& aly = GetAly(m_act_order.m_chr_p);

@@ -62,6 +62,7 @@ std::vector<int> BattleScene::EnyChange_Summon() {
 
 // The turn that set it off has no end, where its actor's counter would be set going again.
 void BattleScene::LastBoss_Finish() {
+  m_last_boss = true;
   Calc_Turn_Counter();
   RequestTurnChange(TURN_CMD_INIT_PREV);
 }

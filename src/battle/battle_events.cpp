@@ -1,10 +1,10 @@
 #include <algorithm>
 
 #include "battle/battle_scene.h"
+#include "characters/talk/hukidashi_manager.h"
 #include "engine/base/clock.h"
-#include "events/commands/talk_commands.h"
-#include "events/interpreter/event_manager.h"
-#include "events/talk/hukidashi_manager.h"
+#include "events/commands/script_families.h"
+#include "script/event_manager.h"
 
 // What scripts want to happen in a battle waits in a queue. The battle works it off between its
 // states, and stands still meanwhile.
@@ -50,7 +50,7 @@ bool BattleScene::EvtKeep_Push() {
     if (item.m_type == cEvtKeep::EVT_KEEP_WAIT)
       m_evt_keep_wait_timer = static_cast<float>(item.m_id) / 100.0f;
     if (item.m_type == cEvtKeep::EVT_KEEP_TALK)
-      EventManager::Instance()->Talk().Talk_Btl_HoldListProc();
+      ScriptFamilies::Of(*EventManager::Instance()).talk.Talk_Btl_HoldListProc();
     if (effect) {
       if (chain != -1 && item.m_chain_p != chain) {  // it would come too late
         item.m_enable = false;

@@ -131,7 +131,7 @@ void BattleScene::Calc_Turn_Cool_Time() {
 
 void BattleScene::Calc_Turn_After() {
   if (TurnCalc_DeadCheck(false)) return;
-  m_turn_proc_order = 2;
+  m_turn_proc_order = TurnRecords::ORDER_HITS;
   Calc_PsvTimSetup(PSV_TIM_ACT_NEXT, GetActer(), m_act_order.m_act);
   Psv_Start_ProcList(TURN_CALC_PROC_CHASE_PREV);
 }

@@ -3,10 +3,10 @@
 #include "battle/battle_scene.h"
 #include "battle/battle_tools.h"
 #include "data/audio/audio_manager.h"
-#include "events/commands/talk_commands.h"
-#include "events/interpreter/event_manager.h"
+#include "events/commands/script_families.h"
 #include "frame/windows/ui_manager.h"
 #include "progress/user_cache_manager.h"
+#include "script/event_manager.h"
 
 using namespace BattleTools;
 
@@ -34,7 +34,7 @@ void BattleScene::Entry_SetFlg() {
     if (id != -1 && Data().Chr_IsCanEntryBattle(id))
       events->ms_EV_EF_ON(ConstantName::FLG_BTL_ALY_ENTRY + id);
   }
-  events->Talk().Talk_ResetHoldList();
+  ScriptFamilies::Of(*events).talk.Talk_ResetHoldList();
 }
 
 void BattleScene::SetLearnTemp() {

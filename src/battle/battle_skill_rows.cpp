@@ -66,7 +66,8 @@ bool BattleScene::CalcSkl_SubProc_Buf(const TgtList& tgts, Chr_Root& user, const
                               {.val = row.val[2], .is_skl = !row.is_psv, .user = &user});
     } else {
       const bool either = row.eff == eSkl_Eff::A_Buf_TwoWhichOne;
-      int buf = either ? row.val[Random::shared().range(0, 2)] : row.eff - eSkl_Eff::A_Stun;
+      int buf =
+          either ? row.val[Random::shared().range(0, 2)] : eSklEff_Ext::GetBufType(row.eff, 0);
       success = tgt.Buf_Add(*this, buf, row.turn,
                             {.val = either ? 100 : row.val[0],
                              .is_skl = !row.is_psv,

@@ -5,7 +5,7 @@
 #include "data/battle_rules.h"
 #include "data/psv_flg_ext.h"
 #include "engine/base/log.h"
-#include "events/interpreter/event_manager.h"
+#include "script/event_manager.h"
 
 // What a skill does: its main effect on the chosen targets, then two more effects that find their
 // own.

@@ -86,6 +86,7 @@ class BattleState : public BaseScene, public BattleNames {
   int GetTurnCnt(bool is_aly, int p) const { return GetChr(is_aly, p).GetTurnCnt(); }
   int AddTurnCnt(bool is_aly, int p) { return GetChr(is_aly, p).TurnCntAdd(1); }
   TurnRecords m_records;
+  bool m_last_boss = false;       // it has woken: victory needs no board
   bool m_cmd_first_proc = false;  // the commands of the first turn are still to come
   int m_turn_proc_order = 0;      // the order number of the next turn-view record
   bool m_turn_proc_order_fixed = false;

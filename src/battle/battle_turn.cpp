@@ -4,7 +4,7 @@ bool BattleScene::TurnCalc_DeadCheck(bool turn_change_cnacel) {
   const bool lost = GetAlyAliveCnt() == 0, won = !lost && GetEnyAliveCnt() == 0;
   if (turn_change_cnacel || (!lost && !won)) return lost || won;
   if (won) View().Show_Victory();
-  RequestTurnChange(won ? TURN_WIN : TURN_LOSE);
+  RequestTurnChange(lost ? TURN_LOSE : m_last_boss ? TURN_WIN_LAST_BOSS : TURN_WIN);
   return true;
 }
 

@@ -2,9 +2,9 @@
 
 #include "battle/battle_scene.h"
 #include "battle/battle_tools.h"
+#include "core/story_flags.h"
 #include "data/battle_rules.h"
 #include "data/psv_flg_ext.h"
-#include "events/interpreter/event_manager.h"
 
 using namespace BattleTools;
 
@@ -82,7 +82,7 @@ bool Chr_Root::Skl_IsCanUse_Eny(BattleScene& btl, int id, bool skip_rnd) {
     case eSkl_UseFlg::Always:
       return skip_rnd && val >= 1 ? true : Draw(val);
     case eSkl_UseFlg::Flg:
-      return EventManager::Instance()->CheckFlg(val);
+      return StoryFlags::Current()->CheckFlg(val);
     case eSkl_UseFlg::Turn_0:
       return val == 0 ? m_get_turn == 0 : m_get_turn % val == 0;
     case eSkl_UseFlg::Turn_1:

@@ -2,8 +2,8 @@
 
 #include "battle/battle_scene.h"
 #include "battle/battle_tools.h"
+#include "core/story_flags.h"
 #include "data/battle_rules.h"
-#include "events/interpreter/event_manager.h"
 
 using namespace BattleTools;
 using Util_Game::eBuf;
@@ -68,6 +68,8 @@ bool IsEventFlg(int e, const Chr_Root& chr, int val, int row, int col) {
 }
 
 bool IsAlyFlg(int e, const Chr_Aly& aly, int val, int row, int col) {
+  // Whoever has no machine has no rate either, high or low.
+  const bool machine = aly.IsRock() || aly.Sts_BP_GetMax() > 0;
   auto rate = [&] { return aly.IsRock() ? aly.Sts_HP_GetRate() : aly.Sts_BP_GetRate(); };
   switch (e) {
     case ePsv_Flg::Human_or_Varnek:
@@ -89,9 +91,9 @@ bool IsAlyFlg(int e, const Chr_Aly& aly, int val, int row, int col) {
     case ePsv_Flg::Vnk_Break:
       return aly.GetVarnekID() == val && aly.IsVarnekBroken();
     case ePsv_Flg::BP_Up:
-      return rate() >= Percent(val);
+      return machine && rate() >= Percent(val);
     case ePsv_Flg::BP_Down:
-      return rate() <= Percent(val);
+      return machine && rate() <= Percent(val);
     case ePsv_Flg::BP_Up_Real:
       return aly.Sts_BP_Get() >= val;
     case ePsv_Flg::BP_Down_Real:
@@ -146,7 +148,7 @@ bool ePsv_Flg_Ext::IsFlg(int e, Chr_Root& chr, int val, int row, int col, Battle
       return chr.Buf_GetCntMinus(true, true, false) >= std::max(val, 1);
 
     case ePsv_Flg::Flg:
-      return EventManager::Instance()->CheckFlg(val);
+      return StoryFlags::Current()->CheckFlg(val);
     case ePsv_Flg::Status_Over:
       return sts(user()) < sts(chr);
     case ePsv_Flg::Status_Under:

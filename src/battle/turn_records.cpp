@@ -121,9 +121,8 @@ void TurnRecords::ViewCtrl_Num_Register(bool tgt_aly, int tgt_p, int val, int e,
 }
 
 int TurnRecords::ViewCtrl_Add_ChrAct(bool tgt_aly, int tgt_p, int action_eff) {
-  constexpr int MOTION_ORDER = 1;
   const int entry = NextEntry(eTurnView::Chr_Act);
-  sTurnViewData* view = AddOnce(eTurnView::Chr_Act, tgt_aly, tgt_p, MOTION_ORDER);
+  sTurnViewData* view = AddOnce(eTurnView::Chr_Act, tgt_aly, tgt_p, ORDER_MOTION);
   if (!view) return -1;
   view->m_val = action_eff;
   return view->m_entry = entry;

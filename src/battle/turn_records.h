@@ -28,6 +28,9 @@ struct sTurnViewData {
 class TurnRecords {
  public:
   static constexpr int NUMBER_KIND_MISS = -999, NUMBER_KIND_CR = -998;
+  // An action is told in this order. Whoever comes with the hits is one of those that are hit: the
+  // camera takes him into view.
+  enum : int { ORDER_CAPTION, ORDER_MOTION, ORDER_HITS };
 
   const std::vector<sTurnViewData>& List() const { return m_turn_views; }
   void ViewCtrl_Reset() { m_turn_views.clear(); }

@@ -1,12 +1,11 @@
 #include "battle_view/battle_exits.h"
 
 #include "characters/character_manager.h"
+#include "characters/talk/hukidashi_manager.h"
 #include "core/util_game.h"
 #include "data/audio/audio_manager.h"
 #include "data/load_data_manager.h"
-#include "events/commands/fight_commands.h"
-#include "events/interpreter/event_manager.h"
-#include "events/talk/hukidashi_manager.h"
+#include "events/commands/script_families.h"
 #include "field/loading/map_lights.h"
 #include "field/map_scene.h"
 #include "frame/scenes/fade_manager.h"
@@ -14,6 +13,7 @@
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
 #include "progress/user_scene_manager.h"
+#include "script/event_manager.h"
 
 namespace {
 
@@ -25,7 +25,8 @@ void Cover(float time) {
 }
 
 void EndTalk() {
-  if (EventManager* events = EventManager::Instance()) events->Fight().Btl_ClearEf();
+  if (EventManager* events = EventManager::Instance())
+    ScriptFamilies::Of(*events).fight.Btl_ClearEf();
   if (auto* balloons = HukidashiManager::Instance()) balloons->RemoveForciblyAll();
 }
 

@@ -1,5 +1,7 @@
 #include "battle_view/battle_scene_object.h"
 
+#include <fmt/core.h>
+
 #include "data/battle_rules.h"
 
 void BattleSceneObject::sWait::fields(Fields& f) {
@@ -7,7 +9,13 @@ void BattleSceneObject::sWait::fields(Fields& f) {
 }
 
 void BattleSceneObject::fields(Fields& f) {
-  f("m_aly_ui", m_aly_ui)("m_eny_ui", m_eny_ui)("m_img_buff", m_img_buff);
+  f("m_aly_ui", m_aly_ui)("m_eny_ui", m_eny_ui);
+  m_img_buff.clear();
+  for (int buf = 0; buf < Util_Game::eBuf::None; ++buf) {
+    const int icon = eBuf_Ext::GetIconP(buf);
+    m_img_buff.emplace_back(
+        icon == -1 ? nullptr : &Assets::resource<Sprite>(fmt::format("ui/state_{:02}", icon)));
+  }
   f("m_img_num_def", m_img_num_def)("m_img_num_rec_hp", m_img_num_rec_hp);
   f("m_img_num_rec_sp", m_img_num_rec_sp)("m_img_num_other", m_img_num_other);
   f("m_zoomTimes", m_zoomTimes)("m_zoomValues", m_zoomValues)("m_zoomOffTime", m_zoomOffTime);
@@ -26,6 +34,5 @@ void BattleSceneObject::fields(Fields& f) {
 }
 
 Sprite* BattleSceneObject::GetBufSprite(int buf) const {
-  const int p = eBuf_Ext::GetIconP(buf);
-  return p >= 0 && p < std::ssize(m_img_buff) ? m_img_buff[p].get() : nullptr;
+  return buf >= 0 && buf < std::ssize(m_img_buff) ? m_img_buff[buf].get() : nullptr;
 }

@@ -18,7 +18,7 @@ class BattleSceneObject final : public SettingsOf<BattleSceneObject> {
   Sprite* GetBufSprite(int buf) const;
 
   Ref<Template> m_aly_ui, m_eny_ui;  // the windows of combatants
-  Sprites m_img_buff;
+  Sprites m_img_buff;                // by status effect, from the row that each has in the rules
   Sprites m_img_num_def, m_img_num_rec_hp, m_img_num_rec_sp;  // 0 to 9
   Sprites m_img_num_other;                                    // miss, critical
 

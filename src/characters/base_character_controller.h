@@ -3,8 +3,8 @@
 
 #include "characters/base_character_move.h"
 #include "characters/chara_graphics.h"
-#include "characters/chara_layer_manager.h"
 #include "characters/follow_controller.h"
+#include "core/chara_layer_manager.h"
 #include "engine/scene/object.h"
 #include "frame/effects/qv_xml_anim_data.h"
 

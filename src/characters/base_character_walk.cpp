@@ -1,10 +1,10 @@
+#include "characters/a_star.h"
 #include "characters/base_character_controller.h"
 #include "characters/character_manager.h"
+#include "characters/map_routes.h"
 #include "core/util_extension.h"
 #include "data/map_rules.h"
 #include "engine/base/clock.h"
-#include "field/movement/a_star.h"
-#include "field/movement/map_routes.h"
 #include "progress/save_data_manager.h"
 
 // How the leader walks.
@@ -111,6 +111,7 @@ Vec2 BaseCharacterController::Move_EightDirMoveByDestHitCheck(Vec2 pos, Vec2 nex
     return pos + m_move_dir.normalized() * length;
 
   const Vec2 side = upright ? Vec2{1, 0} : Vec2{0, 1};
+  auto bent = [&](float way) { return pos + (dir + side * way).normalized() * length; };
   const int sub_w = upright ? COL_CORRECT_CHECK_SUB : 0, sub_h = COL_CORRECT_CHECK_SUB - sub_w;
   for (float way : {COL_CORRECT_DIV_FIRST, COL_CORRECT_DIV_SECOND}) {
     auto blocked = [&](Vec2 probe) {
@@ -118,9 +119,17 @@ Vec2 BaseCharacterController::Move_EightDirMoveByDestHitCheck(Vec2 pos, Vec2 nex
     };
     const bool ahead = blocked(next + side * way), behind = blocked(next - side * way);
     if (ahead && behind) break;
-    if (ahead == behind) continue;
-    const Vec2 bent = dir + side * (ahead ? -COL_CORRECT_ADD : COL_CORRECT_ADD);
-    return pos + bent.normalized() * length;
+    if (ahead != behind) return bent(ahead ? -COL_CORRECT_ADD : COL_CORRECT_ADD);
+  }
+  // Things and cliffs are in the way of the whole body.
+  for (float way : {0.06f, 0.12f, 0.18f}) {
+    auto open = [&](float to) {
+      return !Coll_IsCollision(pos + side * to, pos, 0, 0, true, false, false) &&
+             !Coll_IsCollision(next + side * to, pos + side * to, 0, 0, true, false, false);
+    };
+    const bool ahead = open(way), behind = open(-way);
+    if (ahead != behind) return bent(ahead ? COL_CORRECT_ADD : -COL_CORRECT_ADD);
+    if (ahead) break;
   }
   return next;
 }
@@ -173,8 +182,12 @@ void BaseCharacterController::Tgt_CheckDirection() {
 
 Vec2 BaseCharacterController::Tgt_Move(float length) {
   const Vec2 from = object().worldPosition();
-  if (m_tgt_analyz_p >= AStar::ROOT_POS_INDEX) {
+  const MapRoutes::eWay way = MapRoutes::Root_Watch(from);
+  if (way == MapRoutes::eWay::New) m_tgt_analyz_p = 0;
+  if (way == MapRoutes::eWay::None || m_tgt_analyz_p >= AStar::ROOT_POS_INDEX) {
     Tgt_Stop(from);
+    m_move_dir = {};
+    AnimStop();
     return from;
   }
   const Vec2 goal = AStar::ROOTS_POS[static_cast<size_t>(m_tgt_analyz_p)];

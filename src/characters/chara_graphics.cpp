@@ -1,6 +1,6 @@
 #include "characters/chara_graphics.h"
 
-#include "characters/chara_layer_manager.h"
+#include "core/chara_layer_manager.h"
 #include "core/util_extension.h"
 #include "core/util_math.h"
 #include "frame/effects/effect_manager.h"

@@ -1,26 +1,25 @@
 #include "characters/character_manager.h"
 
+#include "characters/a_star.h"
 #include "characters/event_controller.h"
+#include "characters/map_stage.h"
 #include "characters/registry.h"
+#include "characters/treasure_controller.h"
+#include "characters/warp_contlloer.h"
 #include "core/scene_names.h"
 #include "core/util_game.h"
 #include "core/util_screen.h"
 #include "data/load_data_manager.h"
+#include "data/map_rules.h"
 #include "data/map_winds.h"
 #include "engine/scene/fields.h"
-#include "events/commands/script_effects.h"
-#include "events/interpreter/event_manager.h"
-#include "field/map_scene.h"
-#include "field/movement/a_star.h"
-#include "field/objects/treasure_controller.h"
-#include "field/objects/warp_contlloer.h"
+#include "events/commands/script_families.h"
 #include "frame/effects/effect_manager.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
+#include "script/event_manager.h"
 
 namespace {
-using eRider = MapScene::eRider;
-
 // On a vehicle they are hidden and stay so.
 bool FollowersWalk() {
   const int rider = SaveDataManager::Instance()->User_GetRiderType();
@@ -49,20 +48,20 @@ void CharacterManager::Player_Initialize() {
   m_player_dash_enable = m_player_can_check = m_player_moving = false;
 }
 
-MapScene* CharacterManager::GetMapScene() {
-  if (!m_map) m_map = MapScene::Live();
+MapStage* CharacterManager::GetMapScene() {
+  if (!m_map) m_map = MapStage::Live();
   return m_map;
 }
 
 // --- the frame
 
-void CharacterManager::DoUpdate(MapScene& map, bool stop_player, bool stop_npc, bool stop_encnt,
+void CharacterManager::DoUpdate(MapStage& map, bool stop_player, bool stop_npc, bool stop_encnt,
                                 bool skip_wind) {
   const int rider = SaveDataManager::Instance()->User_GetRiderType();
   if (!stop_player) MainPlayer_MovePorc(rider, skip_wind);
   if (!stop_npc) NPC_MoveUpdate();
   bool started = false;
-  if (map.Arrival().CheckMapFirstEventEnd()) {
+  if (map.CheckMapFirstEventEnd()) {
     started = Evt_MainProc();
     if (!started && rider != eRider::Umi && rider != eRider::Sora) Check_Around();
   }
@@ -157,7 +156,7 @@ void CharacterManager::AllDestroyRootObject() {
   Evt_Clear();
   Eff_Clear();
   Varnek_Clear();
-  EventManager::Instance()->Effects().Map_Effect_Destroy(false);
+  ScriptFamilies::Of(*EventManager::Instance()).effects.Map_Effect_Destroy(false);
   if (auto* effects = EffectManager::Instance()) effects->DataClear(eCtrl::Map);
   if (auto* data = LoadDataManager::Instance()) data->Release();
 }
@@ -250,11 +249,13 @@ Rect CharacterManager::GetMainPlayerSerachAroundRect() const {
 
 void CharacterManager::CreateObjColls(AStar& astar) const {
   astar.ResetObjectColls();
-  auto cells = [](float length) { return TruncToInt((length - 0.1f) / MAP_CHIP_SIZE_UNIT) + 1; };
   Registry::each(m_npcs, [&](const NPCController& npc) {
-    if (!npc.Coll_IsPlayerEnable()) return;
     const Rect rect = npc.Coll_GetRect();
-    astar.SetObjectColl({rect.x, rect.y + rect.h}, cells(rect.w), cells(rect.h));
+    if (npc.Coll_IsCollision(rect, true)) astar.SetObjectColl(rect);
+  });
+  Registry::each(m_trsr, [&](const TreasureController& trsr) {
+    const Rect rect = trsr.Coll_GetRect();
+    if (trsr.Coll_IsMove(rect, true)) astar.SetObjectColl(rect);
   });
 }
 

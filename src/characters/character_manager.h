@@ -16,7 +16,7 @@ class AStar;
 class EncountController;
 class EventController;
 class IImgEffController;
-class MapScene;
+class MapStage;
 class PostEffectLight;
 class TreasureController;
 class WarpContlloer;
@@ -55,10 +55,10 @@ class CharacterManager final : public SingletonComponent<CharacterManager> {
   void Initialize() { Player_Initialize(); }
   void Player_Initialize();
   CharacterManagerObject& GetSelfData() const { return *SelfData; }
-  MapScene* GetMapScene();
+  MapStage* GetMapScene();
   bool IsMoveDirectionEight() const { return SelfData->m_is_move_dir_eight; }
   // One frame. The stops are those of a running event.
-  void DoUpdate(MapScene& map, bool stop_player, bool stop_npc, bool stop_encnt, bool skip_wind);
+  void DoUpdate(MapStage& map, bool stop_player, bool stop_npc, bool stop_encnt, bool skip_wind);
 
   // --- the objects under which those of a kind live; they outlast a battle
   void AllCreateRootObject(bool player_include);
@@ -248,7 +248,7 @@ class CharacterManager final : public SingletonComponent<CharacterManager> {
   void Warp_Entry(WarpContlloer& warp);
   void Warp_Remove(WarpContlloer& warp);
   void Warp_Clear() { m_warps.clear(); }
-  bool Warp_IsCollPlayer(MapScene& map);
+  bool Warp_IsCollPlayer(MapStage& map);
   int Warp_GetAllocateID() const;  // a free icon of the minimap
   void Warp_UpdMinimapIcon();
   bool Warp_IsOverlaped(Rect rect) const;
@@ -258,7 +258,7 @@ class CharacterManager final : public SingletonComponent<CharacterManager> {
   void Encnt_Entry(EncountController& encnt);
   void Encnt_Remove(EncountController& encnt);
   void Encnt_Clear() { m_encnts.clear(); }
-  void Encnt_CheckEncnt(MapScene& map, int rider);
+  void Encnt_CheckEncnt(MapStage& map, int rider);
   void Encnt_SetOneStepEnccnt();
   bool Encnt_IsOneStepEncnt() const { return m_encnt_one_step_encnt; }
   int Encnt_SerachBtlBG(int rider) const;
@@ -311,8 +311,8 @@ class CharacterManager final : public SingletonComponent<CharacterManager> {
   void Varnek_HideEmotion();
   int Varnek_CheckTouchEmotions(Vec2 world) const;
   void Varnek_StartTouchEmotion(int p);
-  void Varnek_CreateMinimapIcon(MapScene& map);
-  void Varnek_UpdMinimapIcon(MapScene& map);
+  void Varnek_CreateMinimapIcon(MapStage& map);
+  void Varnek_UpdMinimapIcon(MapStage& map);
   void Varnek_Create(int id, int map_id, int x, int y, bool icon_create);
   void Varnek_Create(int id, int map_id, Vec2 pos, bool icon_create);
   void Varnek_SetAllVisual(bool visual);
@@ -329,8 +329,8 @@ class CharacterManager final : public SingletonComponent<CharacterManager> {
   void Rider_HideEmotion();
   int Rider_CheckTouchEmotions(Vec2 world) const;
   void Rider_StartTouchEmotion(int p);
-  void Rider_CreateMinimapIcon(MapScene& map);
-  void Rider_UpdMinimapIcon(MapScene& map);
+  void Rider_CreateMinimapIcon(MapStage& map);
+  void Rider_UpdMinimapIcon(MapStage& map);
   void Rider_DestroySameRider(int rider);
   // With new_create it is parked there, otherwise it comes back where it was parked.
   void Rider_Create(int rider, int dir, int x, int y, bool new_create);
@@ -355,7 +355,7 @@ class CharacterManager final : public SingletonComponent<CharacterManager> {
   void Eff_SetFad(sEffData& eff, bool fade_in) const;
 
   Ref<CharacterManagerObject> SelfData;
-  Ref<MapScene> m_map;
+  Ref<MapStage> m_map;
   std::array<Ref<Object>, 9> m_roots;
   Vec2 m_player_move_vector;
   bool m_player_dash_enable = false;

@@ -1,14 +1,15 @@
 #include "characters/event_controller.h"
 
 #include "characters/character_manager.h"
+#include "characters/leader_view.h"
 #include "characters/main_player_controller.h"
 #include "characters/npc_controller.h"
 #include "core/util_extension.h"
 #include "core/util_game.h"
-#include "events/interpreter/event_manager.h"
-#include "field/map_scene.h"
+#include "data/map_rules.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
+#include "script/event_manager.h"
 
 void EventController::onCreate() {
   if (auto* characters = CharacterManager::Instance()) characters->Evt_Entry(*this);
@@ -58,12 +59,13 @@ Rect EventController::GetCollRect() const {
 
 bool EventController::IsEventer(EventManager& evt_m) {
   if (!m_self || !object().activeInTree()) return false;
+  LetPersonGo(evt_m);
   if (m_self->m_use_skip_flag && m_self->m_skip_flags.Check(&evt_m)) return false;
   if (m_self->m_flag_enable && !m_self->m_flag_data.Check(&evt_m)) return false;
   if (m_self->m_coll_enable) {
     // From the air only the ground as such can be touched.
     auto* save = SaveDataManager::Instance();
-    bool flying = save && save->User_GetRiderType() == MapScene::eRider::Sora;
+    bool flying = save && save->User_GetRiderType() == eRider::Sora;
     if (flying && m_self->m_self_id != 0) return false;
     if (!IsColl(evt_m)) return false;
   }
@@ -75,6 +77,24 @@ void EventController::PlayEventer(EventManager& evt_m) {
   evt_m.SetEventer(m_self->m_res_data.m_res_name, m_self->m_res_data.m_file_name);
   auto* characters = CharacterManager::Instance();
   if (m_self->m_player_stop && characters) characters->Player_Stop();
+  if (m_self->m_coll_trigger == MapDataEvent::eCollTrigger::PlayerFront) TurnPerson();
+}
+
+// Who is spoken to turns around and stays; the script may say otherwise.
+void EventController::TurnPerson() {
+  CharacterManager* characters = CharacterManager::Instance();
+  NPCController* npc = m_npc_absorb ? object().get<NPCController>() : nullptr;
+  if (!npc || !characters) return;
+  npc->Move_Stop(false, true);
+  npc->Move_SetAutoCancel(m_speaks = true);
+  characters->NPC_SetDirTo(npc->GetID(), characters->MainPlayer_GetTransform());
+}
+
+void EventController::LetPersonGo(const EventManager& evt_m) {
+  if (!m_speaks ||
+      evt_m.IsSameEvtPlaying(m_self->m_res_data.m_res_name, m_self->m_res_data.m_file_name))
+    return;
+  object().get<NPCController>()->Move_SetAutoCancel(m_speaks = false);
 }
 
 bool EventController::IsHit(Rect touching, bool halved) const {
@@ -108,7 +128,10 @@ bool EventController::IsColl(const EventManager& evt_m) {
   bool hit = IsHit(touching, true);
   if (trigger != Trigger::PlayerFront)
     return hit && (trigger == Trigger::Player || trigger == Trigger::NPC);
-  if (m_emo) Emo_Update(evt_m, *characters, hit);
+  if (m_emo) {
+    hit = hit || LeaderView::Faces(*characters, GetCollRect());
+    Emo_Update(evt_m, *characters, hit);
+  }
   if (!hit) return false;
   characters->m_player_can_check = true;
   return characters->m_player_front_check;

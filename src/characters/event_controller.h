@@ -37,11 +37,13 @@ class EventController final : public Component {
 
  private:
   bool IsColl(const EventManager& evt_m);
+  void TurnPerson();
+  void LetPersonGo(const EventManager& evt_m);
   bool IsHit(Rect touching, bool halved) const;
   void Emo_Update(const EventManager& evt_m, CharacterManager& characters, bool hit);
 
   std::optional<MapDataEvent> m_self;
-  bool m_npc_absorb = false;
+  bool m_npc_absorb = false, m_speaks = false;
   Vec2 m_rect_size;
   Vec2 m_rect_add;  // from its place to the middle of the rectangle's lower edge
   Ref<EmotionController> m_emo;

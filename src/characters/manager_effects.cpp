@@ -1,12 +1,12 @@
 #include "characters/character_manager.h"
+#include "characters/i_img_eff_controller.h"
+#include "characters/map_stage.h"
 #include "characters/registry.h"
 #include "core/scene_names.h"
 #include "data/load_data_manager.h"
+#include "data/minimap_marks.h"
 #include "engine/base/clock.h"
 #include "engine/draw/camera.h"
-#include "field/map_scene.h"
-#include "field/objects/i_img_eff_controller.h"
-#include "field/widgets/map_minimap.h"
 #include "frame/effects/effect_manager.h"
 #include "progress/save_data_manager.h"
 
@@ -173,8 +173,7 @@ void CharacterManager::Eff_SetAllEnable(bool enable) {
     object->setActive(enable);
     minimap |= object->layer == LayerName::Default_Minimap;
   }
-  if (MapScene* map = MapScene::Live(); map && minimap)
-    map->Widgets().Minimap().Minimap_SetNeedUpd();
+  if (MapStage* map = MapStage::Live(); map && minimap) map->Marks().Minimap_SetNeedUpd();
 }
 
 // --- pictures over the map

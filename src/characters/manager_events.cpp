@@ -1,22 +1,21 @@
 #include "characters/character_manager.h"
+#include "characters/encount_controller.h"
 #include "characters/event_controller.h"
+#include "characters/map_stage.h"
 #include "characters/registry.h"
+#include "characters/treasure_controller.h"
+#include "characters/warp_contlloer.h"
 #include "core/story_flags.h"
 #include "data/battle_enums.h"
 #include "data/load_data_manager.h"
-#include "events/interpreter/event_manager.h"
-#include "field/map_scene.h"
-#include "field/objects/encount_controller.h"
-#include "field/objects/treasure_controller.h"
-#include "field/objects/warp_contlloer.h"
-#include "field/widgets/map_minimap.h"
+#include "data/map_rules.h"
+#include "data/minimap_marks.h"
 #include "frame/publisher/admob_manager.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
+#include "script/event_manager.h"
 
 // Where the leader goes, something happens: scripts, chests, other maps, enemies.
-
-using eRider = MapScene::eRider;
 
 // --- event triggers
 
@@ -143,7 +142,7 @@ void CharacterManager::Warp_Remove(WarpContlloer& warp) {
   Registry::remove(m_warps, warp);
 }
 
-bool CharacterManager::Warp_IsCollPlayer(MapScene& map) {
+bool CharacterManager::Warp_IsCollPlayer(MapStage& map) {
   const int rider = SaveDataManager::Instance()->User_GetRiderType();
   if (rider == eRider::Umi || !m_main_ctrl) return false;
   constexpr size_t SKY_WARP = 33;  // the one place that is entered from the air
@@ -152,10 +151,7 @@ bool CharacterManager::Warp_IsCollPlayer(MapScene& map) {
     if (rider == eRider::Sora && i != SKY_WARP) continue;
     const WarpContlloer* warp = m_warps[i];
     if (!warp || !warp->IsCollision(leader)) continue;
-    if (map.Load_HasFailed(warp->GetChangeMapName())) continue;
-    map.Load_RequestMapChange({.map_name = warp->GetChangeMapName(),
-                               .locat_number = warp->GetChangeMapLocationNumber(),
-                               .use_fade = true});
+    if (!map.Warp_Go(warp->GetChangeMapName(), warp->GetChangeMapLocationNumber())) continue;
     Player_Stop();
     if (auto* adverts = AdmobManager::Instance()) adverts->Admob_View_Warp_Check();
     return true;
@@ -164,7 +160,7 @@ bool CharacterManager::Warp_IsCollPlayer(MapScene& map) {
 }
 
 int CharacterManager::Warp_GetAllocateID() const {
-  int id = Map_Minimap::ICON_ID_WARP;
+  int id = MinimapMarks::ICON_ID_WARP;
   auto taken = [&](const WarpContlloer& warp) { return warp.m_icon_alloc_id == id; };
   while (Registry::find(m_warps, taken) != -1) ++id;
   return id;
@@ -185,7 +181,7 @@ void CharacterManager::Encnt_Remove(EncountController& encnt) {
   Registry::remove(m_encnts, encnt);
 }
 
-void CharacterManager::Encnt_CheckEncnt(MapScene& map, int rider) {
+void CharacterManager::Encnt_CheckEncnt(MapStage& map, int rider) {
   if (EventManager::Instance()->CheckFlg(ConstantName::FLG_ENCNT_DISABLE)) return;
   if (!m_main_ctrl || !m_main_ctrl->CheckMoveDistanceOverOneChipSize()) return;
   if (rider == eRider::Sora || rider == eRider::Dungeon) return;

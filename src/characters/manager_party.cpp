@@ -5,11 +5,11 @@
 #include "core/util_game.h"
 #include "data/map_rules.h"
 #include "engine/base/clock.h"
-#include "events/interpreter/event_manager.h"
 #include "frame/effects/post_effect_light.h"
 #include "frame/effects/qv_xml_anim_ctrl.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
+#include "script/event_manager.h"
 
 // The party on the map.
 

@@ -7,9 +7,9 @@
 #include "core/util_game.h"
 #include "data/asset_loader.h"
 #include "data/load_data_manager.h"
-#include "events/interpreter/event_manager.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
+#include "script/event_manager.h"
 
 // People, as scripts address them. Of two with the same id the first one counts.
 

@@ -1,18 +1,16 @@
 #include "characters/character_manager.h"
+#include "characters/map_stage.h"
 #include "characters/registry.h"
 #include "core/scene_names.h"
 #include "core/util_game.h"
 #include "data/constant_name.h"
-#include "field/map_scene.h"
-#include "field/riding/map_riding.h"
+#include "data/map_rules.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
 
 // What the party can ride, as it stands on the map.
 
 namespace {
-using eRider = MapScene::eRider;
-
 // An object for a T below the root of its kind.
 template <class T>
 T& Make(Template* made_from, const char* root_tag) {
@@ -23,8 +21,8 @@ T& Make(Template* made_from, const char* root_tag) {
 }
 
 bool OnSeaOrSky() {
-  const MapScene* map = MapScene::Live();
-  return map && map->Riding().IsOnSeaOrSky();
+  const MapStage* map = MapStage::Live();
+  return map && map->IsOnSeaOrSky();
 }
 }  // namespace
 
@@ -45,7 +43,7 @@ VarnekController* CharacterManager::Varnek_GetCtrl(int id) const {
 void CharacterManager::Varnek_RemoveAtID(int id) {
   VarnekController* varnek = Varnek_GetCtrl(id);
   if (!varnek) return;
-  if (MapScene* map = MapScene::Live()) varnek->Minmap_Delete(*map);
+  if (MapStage* map = MapStage::Live()) varnek->Minmap_Delete(*map);
   Varnek_Remove(*varnek);
   varnek->Release();
 }
@@ -83,10 +81,10 @@ void CharacterManager::Varnek_StartTouchEmotion(int p) {
   VarnekController* varnek = Registry::at(m_varnek, p);
   if (varnek && m_main_ctrl) varnek->Emo_TouchFuncStart(*m_main_ctrl, false);
 }
-void CharacterManager::Varnek_CreateMinimapIcon(MapScene& map) {
+void CharacterManager::Varnek_CreateMinimapIcon(MapStage& map) {
   Registry::each(m_varnek, [&](VarnekController& varnek) { varnek.Minmap_Create(map); });
 }
-void CharacterManager::Varnek_UpdMinimapIcon(MapScene& map) {
+void CharacterManager::Varnek_UpdMinimapIcon(MapStage& map) {
   Registry::each(m_varnek, [&](VarnekController& varnek) { varnek.Minmap_Upd(map); });
 }
 void CharacterManager::Varnek_SetAllVisual(bool visual) {
@@ -98,14 +96,14 @@ void CharacterManager::Varnek_Create(int id, int map_id, int x, int y, bool icon
 }
 
 void CharacterManager::Varnek_Create(int id, int map_id, Vec2 pos, bool icon_create) {
-  const MapScene* map = MapScene::Live();
+  const MapStage* map = MapStage::Live();
   if (!map) return;
   SaveDataManager& save = *SaveDataManager::Instance();
   save.Vnk_SetMapID(id, map_id);
   save.Vnk_SetPos(id, pos);
   Make<VarnekController>(SelfData->m_obj_vnk, TagName::MapVarnekData)
-      .Register(id, UserCacheManager::Instance()->VarnekXmls_Get(id),
-                map->SelfData->m_emotionSprites, true, icon_create);
+      .Register(id, UserCacheManager::Instance()->VarnekXmls_Get(id), map->EmotionSprites(), true,
+                icon_create);
 }
 
 // --- vehicles
@@ -156,10 +154,10 @@ void CharacterManager::Rider_StartTouchEmotion(int p) {
   RiderController* rider = Registry::at(m_rider, p);
   if (rider && m_main_ctrl) rider->Emo_TouchFuncStart(*m_main_ctrl, false);
 }
-void CharacterManager::Rider_CreateMinimapIcon(MapScene& map) {
+void CharacterManager::Rider_CreateMinimapIcon(MapStage& map) {
   Registry::each(m_rider, [&](RiderController& rider) { rider.Minmap_Create(map); });
 }
-void CharacterManager::Rider_UpdMinimapIcon(MapScene& map) {
+void CharacterManager::Rider_UpdMinimapIcon(MapStage& map) {
   Registry::each(m_rider, [&](RiderController& rider) { rider.Minmap_Upd(map); });
 }
 
@@ -181,7 +179,7 @@ void CharacterManager::Rider_Create(int rider, int dir, int x, int y, bool new_c
 }
 
 void CharacterManager::Rider_Create(int rider, int dir, Vec2 pos, bool new_create) {
-  const MapScene* map = MapScene::Live();
+  const MapStage* map = MapStage::Live();
   if (rider == eRider::None || !map) return;
   Rider_DestroySameRider(rider);
   SaveDataManager& save = *SaveDataManager::Instance();
@@ -199,5 +197,5 @@ void CharacterManager::Rider_Create(int rider, int dir, Vec2 pos, bool new_creat
   if (UserCacheManager::Instance()->m_map_id != ConstantName::MAP_WORLD_MAP_ID) return;
   if (rider == save.User_GetRiderType() && !new_create) return;
   Make<RiderController>(SelfData->m_obj_rider, TagName::MapRiderData)
-      .Register(rider, dir, pos, map->SelfData->m_emotionSprites, true);
+      .Register(rider, dir, pos, map->EmotionSprites(), true);
 }

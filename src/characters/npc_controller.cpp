@@ -2,11 +2,11 @@
 
 #include "characters/character_manager.h"
 #include "characters/event_controller.h"
+#include "characters/map_stage.h"
 #include "core/scene_names.h"
 #include "core/util_game.h"
+#include "data/minimap_marks.h"
 #include "engine/scene/fields.h"
-#include "field/map_scene.h"
-#include "field/widgets/map_minimap.h"
 #include "frame/effects/effect_manager.h"
 #include "frame/effects/qv_xml_anim_ctrl.h"
 #include "progress/user_cache_manager.h"
@@ -62,8 +62,8 @@ void NPCController::Register(const MapDataNPC& npc, Qv_XmlAnim_Data* xml, Effect
   m_layer_minimap = npc.m_minimap_show;
   if (Object* shown = MinimapObject())
     shown->layer = m_layer_minimap ? LayerName::Default_Minimap : LayerName::Default;
-  if (MapScene* map = MapScene::Live(); map && m_layer_minimap && !call_map_scene)
-    map->Widgets().Minimap().Minimap_SetNeedUpd();
+  if (MapStage* map = MapStage::Live(); map && m_layer_minimap && !call_map_scene)
+    map->Marks().Minimap_SetNeedUpd();
 }
 
 void NPCController::Register_Shadow() {
@@ -116,8 +116,7 @@ void NPCController::SetActive(bool enable, bool emo_set) {
   if (enable && m_anim_ctrl) m_anim_ctrl->ResetAnimTimer_ToXml();
   if (!enable && emo_set)
     if (auto* event = object().get<EventController>()) event->Emo_Hide();
-  if (MapScene* map = MapScene::Live(); map && m_layer_minimap)
-    map->Widgets().Minimap().Minimap_SetNeedUpd();
+  if (MapStage* map = MapStage::Live(); map && m_layer_minimap) map->Marks().Minimap_SetNeedUpd();
 }
 
 Object* NPCController::MinimapObject() const {
@@ -134,7 +133,7 @@ void NPCController::SetMinimapLayer(bool enable) {
   if (!shown || shown->layer == layer) return;
   shown->layer = layer;
   m_layer_minimap = enable;
-  if (MapScene* map = MapScene::Live()) map->Widgets().Minimap().Minimap_SetNeedUpd();
+  if (MapStage* map = MapStage::Live()) map->Marks().Minimap_SetNeedUpd();
 }
 
 // --- look

@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "characters/chara_graphics.h"
-#include "characters/chara_layer_manager.h"
+#include "core/chara_layer_manager.h"
 #include "core/flag_checker.h"
 #include "data/table_enums.h"
 #include "engine/assets/settings.h"
@@ -13,7 +13,9 @@
 
 struct MapData_Event_Res {
   std::string m_res_name, m_file_name;  // the script file and the eventer in it
-  void fields(Fields& f) { f("res", m_res_name)("file", m_file_name); }
+  void fields(Fields& f) {
+    f.in("script")("res", m_res_name).in("event", m_res_name)("file", m_file_name);
+  }
 };
 
 // Starts a script by contact or by a check, or as soon as its condition holds.

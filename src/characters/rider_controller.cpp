@@ -2,15 +2,12 @@
 
 #include "characters/character_manager.h"
 #include "characters/emotion_controller.h"
+#include "characters/leader_view.h"
+#include "characters/map_stage.h"
 #include "core/scene_names.h"
-#include "field/map_scene.h"
-#include "field/riding/map_riding.h"
-#include "field/widgets/map_minimap.h"
+#include "data/map_rules.h"
+#include "data/minimap_marks.h"
 #include "progress/user_cache_manager.h"
-
-namespace {
-using eRider = MapScene::eRider;
-}
 
 void RiderController::onCreate() {
   if (auto* characters = CharacterManager::Instance()) characters->Rider_Entry(*this);
@@ -28,14 +25,15 @@ void RiderController::Register(int rider, int dir, Vec2 pos, std::span<const Ref
   if (Object* shadow = object().find("shadow")) shadow->setActive(rider != eRider::Umi);
   Setup(pos, UserCacheManager::Instance()->Rider_GetXml(rider), dir, SortingLyaerIDs::MapRider);
   Emo_Setup(emo_sps);
-  if (MapScene* map = MapScene::Live()) Minmap_Create(*map);
+  if (MapStage* map = MapStage::Live()) Minmap_Create(*map);
 }
 
 bool RiderController::Coll_IsSearch(Rect front, Rect search, CharacterManager& manager, bool check,
                                     int position, bool riding) {
   if (!object().activeInTree()) return false;
   SetRectCenter();
-  const bool in_front = IsAhead(front), near = in_front || m_rect.overlaps(search);
+  const bool in_front = IsAhead(front) || LeaderView::Faces(manager, m_rect);
+  const bool near = in_front || m_rect.overlaps(search);
   ShowIcon(manager, in_front ? 1 : near ? EmotionController::HALF_ALPHA : 0, riding);
   if (!near) return false;
   manager.m_trsr_around_alive |= in_front;
@@ -51,10 +49,10 @@ bool RiderController::Coll_IsSearch(Rect front, Rect search, CharacterManager& m
 }
 
 void RiderController::Ride() {
-  MapScene* map = MapScene::Live();
+  MapStage* map = MapStage::Live();
   if (!map) return;
-  map->Riding().Rider_SetupUI(m_rider_type);
-  map->Widgets().Minimap().IconDelete(Minmap_GetIconID());
+  map->Rider_SetupUI(m_rider_type);
+  map->Marks().IconDelete(Minmap_GetIconID());
   CharacterManager& characters = *CharacterManager::Instance();
   if (m_rider_type == eRider::Umi) {
     object().setActive(false);
@@ -68,20 +66,19 @@ void RiderController::Ride() {
 // --- minimap
 
 int RiderController::Minmap_GetIconID() const {
-  if (m_rider_type == eRider::Umi) return Map_Minimap::ICON_ID_RIDER_SEA;
-  return m_rider_type == eRider::Sora ? Map_Minimap::ICON_ID_RIDER_SKY : 0;
+  if (m_rider_type == eRider::Umi) return MinimapMarks::ICON_ID_RIDER_SEA;
+  return m_rider_type == eRider::Sora ? MinimapMarks::ICON_ID_RIDER_SKY : 0;
 }
 
 int RiderController::GetIconType() const {
   return m_rider_type == eRider::Umi ? ICON_SEA_ID : m_rider_type == eRider::Sora ? ICON_SKY_ID : 0;
 }
 
-void RiderController::Minmap_Create(MapScene& map) const {
-  map.Widgets().Minimap().IconDelete(Minmap_GetIconID());
-  map.Widgets().Minimap().IconCreate(Minmap_GetIconID(), object().worldPosition(), {},
-                                     GetIconType());
+void RiderController::Minmap_Create(MapStage& map) const {
+  map.Marks().IconDelete(Minmap_GetIconID());
+  map.Marks().IconCreate(Minmap_GetIconID(), object().worldPosition(), {}, GetIconType());
 }
 
-void RiderController::Minmap_Upd(MapScene& map) const {
-  map.Widgets().Minimap().IconShow(Minmap_GetIconID(), object().worldPosition(), {}, GetIconType());
+void RiderController::Minmap_Upd(MapStage& map) const {
+  map.Marks().IconShow(Minmap_GetIconID(), object().worldPosition(), {}, GetIconType());
 }

@@ -8,7 +8,7 @@ class RiderController final : public Touchable {
 
   void onCreate() override;
   void onDestroy() override;
-  // A MapScene::eRider and a direction.
+  // An eRider and a direction.
   void Register(int rider, int dir, Vec2 pos, std::span<const Ref<Sprite>> emo_sps, bool new_entry);
   void Release() { object().destroy(); }
 
@@ -17,8 +17,8 @@ class RiderController final : public Touchable {
                      bool riding);
   void Ride();
 
-  void Minmap_Create(MapScene& map) const;
-  void Minmap_Upd(MapScene& map) const;
+  void Minmap_Create(MapStage& map) const;
+  void Minmap_Upd(MapStage& map) const;
   int Minmap_GetIconID() const;
   int GetIconType() const;
 

@@ -3,13 +3,12 @@
 #include "characters/character_manager.h"
 #include "core/story_flags.h"
 #include "data/table_enums.h"
-#include "events/interpreter/event_manager.h"
 #include "field/riding/map_riding.h"
 #include "progress/user_cache_manager.h"
 
 namespace {
 bool Flag(int flag) {
-  return EventManager::Instance()->CheckFlg(flag);
+  return StoryFlags::Current()->CheckFlg(flag);
 }
 bool IsWorld() {
   return UserCacheManager::Instance()->m_map_type == eMap_Type::World;

@@ -1,6 +1,6 @@
 #pragma once
 
-// Which vehicles the party has, and which it can call where it stands. Each is a MapScene::eRider.
+// Which vehicles the party has, and which it can call where it stands. Each is an eRider.
 namespace RiderUIController {
 bool IsReleaseRiku();
 bool IsReleaseUmi();

@@ -2,9 +2,9 @@
 
 #include "characters/character_manager.h"
 #include "characters/emotion_controller.h"
-#include "events/interpreter/event_manager.h"
 #include "frame/effects/qv_xml_anim_ctrl.h"
 #include "progress/user_cache_manager.h"
+#include "script/event_manager.h"
 
 namespace {
 constexpr float HALF_CELL = CharacterManager::MAP_CHIP_SIZE_UNIT_HALF;

@@ -9,7 +9,7 @@ class CharacterManager;
 class Chara_Xml;
 class EmotionController;
 class MainPlayerController;
-class MapScene;
+class MapStage;
 
 // What Varnek and vehicles on the map have in common: one stands before them and uses them, by a
 // check or by a touch on their icon.

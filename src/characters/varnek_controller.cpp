@@ -2,18 +2,15 @@
 
 #include "characters/character_manager.h"
 #include "characters/emotion_controller.h"
+#include "characters/leader_view.h"
+#include "characters/map_stage.h"
 #include "core/scene_names.h"
 #include "core/story_flags.h"
 #include "data/audio/audio_manager.h"
 #include "data/constant_name.h"
 #include "data/load_data_manager.h"
 #include "data/locale_text_names.h"
-#include "events/interpreter/event_manager.h"
-#include "field/map_scene.h"
-#include "field/riding/map_ride_controller.h"
-#include "field/riding/map_riding.h"
-#include "field/riding/ride_hud.h"
-#include "field/widgets/map_minimap.h"
+#include "data/minimap_marks.h"
 #include "frame/windows/sys_mes_controller.h"
 #include "frame/windows/ui_manager.h"
 #include "progress/save_data_manager.h"
@@ -36,7 +33,7 @@ std::string VnkName(int id) {
 void TakeAway(int id) {
   CharacterManager::Instance()->Varnek_RemoveAtID(id);
   AudioManager::Instance()->SE_Play(SE_RIDE);
-  if (MapScene* map = MapScene::Live()) map->Riding().Hud().Rider_Varnek_Layout();
+  if (MapStage* map = MapStage::Live()) map->Rider_Varnek_Layout();
 }
 
 void Store(int id) {
@@ -77,14 +74,14 @@ void VarnekController::Register(int id, Qv_XmlAnim_Data* xml, std::span<const Re
       drawn->sortingLayer = SortingLyaerIDs::MapVarnek;
   }
   Emo_Setup(emo_sps);
-  if (MapScene* map = MapScene::Live(); map && icon_create) Minmap_Upd(*map);
+  if (MapStage* map = MapStage::Live(); map && icon_create) Minmap_Upd(*map);
 }
 
 bool VarnekController::Coll_IsSearch(Rect front, Rect search, CharacterManager& manager, bool check,
                                      int position, bool near, bool riding) {
   if (m_self_id == -1 || !object().activeInTree()) return false;
   SetRectCenter();
-  const bool in_front = !near && IsAhead(front);
+  const bool in_front = !near && (IsAhead(front) || LeaderView::Faces(manager, m_rect));
   const bool near_only = !near && !in_front && m_rect.overlaps(search);
   ShowIcon(manager, in_front ? 1 : near_only ? EmotionController::HALF_ALPHA : 0, riding);
   if (!in_front && !near_only) return false;
@@ -128,15 +125,15 @@ void VarnekController::GetVarnek() {
   const SaveDataManager& save = *SaveDataManager::Instance();
   const bool is_new = VarnekGetProc(m_self_id) != -1;
   const int server = save.Vnk_GetServer(m_self_id);
-  MapScene* map = MapScene::Live();
+  MapStage* map = MapStage::Live();
   if (map) map->m_backkey_repeat_cancel = true;
 
   if (server != -1 && !HasRoomFor(server)) {
-    if (map) map->Widgets().UI_HideProc(false, false);
+    if (map) map->UI_HideProc(false, false);
     UIManager::Instance()->SysMes_Register(
         Format(LocaleTextNames::MAP_VARNEK_NO_SPACE_ID, {{"【キャラ名】", ChrName(server)}}),
         SysMesController::eSceneType::Other, 1, GetLocaleText(LocaleTextNames::UTIL_OK_ID), [] {
-          if (MapScene* shown = MapScene::Live()) shown->Widgets().UI_ShowProc(false, false);
+          if (MapStage* shown = MapStage::Live()) shown->UI_ShowProc(false, false);
         });
     return;
   }
@@ -149,24 +146,24 @@ void VarnekController::GetVarnek() {
 }
 
 void VarnekController::AskToRide() const {
-  if (MapScene* map = MapScene::Live()) map->Widgets().UI_HideProc(false, false);
+  if (MapStage* map = MapStage::Live()) map->UI_HideProc(false, false);
   m_anim_ctrl->SetAnimationSpd(0);
   UIManager::Instance()->SysMes_Register(
       Format(LocaleTextNames::MAP_RIDE_CHECK_FIRST_ID, {{"【ヴァルネク名】", VnkName(m_self_id)}}),
       SysMesController::eSceneType::Other, 2, GetLocaleText(LocaleTextNames::MAP_RIDE_BTN_FIRST_ID),
       [id = m_self_id] {
-        if (MapScene* map = MapScene::Live()) map->Screens().Ride().ProcStart(id);
+        if (MapStage* map = MapStage::Live()) map->Ride_ProcStart(id);
       },
       GetLocaleText(LocaleTextNames::UTIL_CANCEL_ID),
       [] {
-        if (MapScene* map = MapScene::Live()) map->Widgets().UI_ShowProc(false, false);
+        if (MapStage* map = MapStage::Live()) map->UI_ShowProc(false, false);
       },
       {}, false, false, false, true);
 }
 
 void VarnekController::AskToStore(int server) const {
   const bool can_store = SaveDataManager::Instance()->Party_IsEntrySpecChr(ROCK, -1) >= 0 ||
-                         EventManager::Instance()->CheckFlg(ConstantName::FLG_GAME_CLEAR);
+                         StoryFlags::Current()->CheckFlg(ConstantName::FLG_GAME_CLEAR);
   const std::string text =
       Format(can_store ? LocaleTextNames::MAP_VARNEK_SERVER_NOT_IN_STORE_ID
                        : LocaleTextNames::MAP_VARNEK_SERVER_NOT_IN_ID,
@@ -204,18 +201,18 @@ void VarnekController::AskToSwitch(int server, int ridden) const {
 // --- minimap
 
 int VarnekController::Minmap_GetIconID() const {
-  return Map_Minimap::ICON_ID_VARNEK + m_self_id;
+  return MinimapMarks::ICON_ID_VARNEK + m_self_id;
 }
 
-void VarnekController::Minmap_Create(MapScene& map) const {
-  map.Widgets().Minimap().IconDelete(Minmap_GetIconID());
-  map.Widgets().Minimap().IconCreate(Minmap_GetIconID(), object().worldPosition(), {}, ICON_ID);
+void VarnekController::Minmap_Create(MapStage& map) const {
+  map.Marks().IconDelete(Minmap_GetIconID());
+  map.Marks().IconCreate(Minmap_GetIconID(), object().worldPosition(), {}, ICON_ID);
 }
 
-void VarnekController::Minmap_Upd(MapScene& map) const {
-  map.Widgets().Minimap().IconShow(Minmap_GetIconID(), object().worldPosition(), {}, ICON_ID);
+void VarnekController::Minmap_Upd(MapStage& map) const {
+  map.Marks().IconShow(Minmap_GetIconID(), object().worldPosition(), {}, ICON_ID);
 }
 
-void VarnekController::Minmap_Delete(MapScene& map) const {
-  map.Widgets().Minimap().IconDelete(Minmap_GetIconID());
+void VarnekController::Minmap_Delete(MapStage& map) const {
+  map.Marks().IconDelete(Minmap_GetIconID());
 }

@@ -27,9 +27,9 @@ class VarnekController final : public Touchable {
   static int VarnekGetProc(int id);  // -1 when the party had it already
   static int VarnekStore(int id, bool broke);
 
-  void Minmap_Create(MapScene& map) const;
-  void Minmap_Upd(MapScene& map) const;
-  void Minmap_Delete(MapScene& map) const;
+  void Minmap_Create(MapStage& map) const;
+  void Minmap_Upd(MapStage& map) const;
+  void Minmap_Delete(MapStage& map) const;
   int Minmap_GetIconID() const;
   static int GetIconType() { return ICON_ID; }
   int GetID() const { return m_self_id; }

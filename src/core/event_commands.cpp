@@ -32,6 +32,17 @@ EventCommand parse(const Row& row) {
   for (std::string word; words >> word;) {
     if (word.front() == '[') repeated = true;
     std::erase_if(word, [](char c) { return c == '[' || c == ']'; });
+    std::string set, owner;
+    if (size_t at = word.find('@'); at != word.npos) {
+      set = word.substr(at + 1);
+      word.resize(at);
+      if (size_t slash = set.find('/'); slash != set.npos) {
+        owner = set.substr(slash + 1);
+        set.resize(slash);
+      }
+      if (word.empty() || word.back() == ':') word += set;
+      std::ranges::replace(set, '_', ' ');
+    }
     std::string kind, name = word;
     if (size_t colon = word.find(':'); colon != word.npos) {
       kind = word.substr(0, colon);
@@ -39,7 +50,7 @@ EventCommand parse(const Row& row) {
     } else if (word == "count" || word == "unused") {
       kind = word;
     }
-    EventOperand operand{kindOf(kind), name};
+    EventOperand operand{kindOf(kind), name, set, owner};
     (repeated ? command.repeated : command.operands).push_back(operand);
   }
   return command;

@@ -25,6 +25,8 @@ struct EventOperand {
   };
   Kind kind;
   std::string name;
+  std::string set;    // the list that its value is taken from; empty for any
+  std::string owner;  // the operand that says whose list it is
   int size() const;
   bool isList() const { return kind == List || kind == StoryFlags; }
 };

@@ -22,7 +22,7 @@ struct FlagChecker {
     if (m_check_type == eCheckType::And) return std::all_of(m_flags.begin(), m_flags.end(), on);
     return m_check_type == eCheckType::Or && std::any_of(m_flags.begin(), m_flags.end(), on);
   }
-  void fields(Fields& f) { f("flags", m_flags)("type", m_check_type); }
+  void fields(Fields& f) { f.in("flag")("flags", m_flags)("type", m_check_type); }
 
   std::vector<int> m_flags;
   int m_check_type = eCheckType::And;

@@ -27,7 +27,7 @@ const AssetNameTable kSeNames("", R"(
   se095_閃き se096_cursor se097_ラスボス変身 se098_クリティカル演出 se099_刻印付与 se100_大歓声
   se101_鳴き声(コウモリ) se102_鳴き声(獣1) se103_鳴き声(獣2) se104_雨音(Loop) se105_吹雪(Loop)
   se106_虫の音(Loop) se107_波の音(Loop) se108_笑い声 se109_落下 se110_ヴァルネク移動
-  se111_設計図破壊 se112_水槽 se113_ラスボス咆哮 se114_エンディング山道 se115_ボンバー暴走)");
+  se111_設計図破壊 se112_水槽 se113_ラスボス咆哮 se114_エンディング山道 se115_ボンバー暴走 se116_霧笛)");
 
 const AssetNameTable kEff_Names("Effects_", R"(
   __critical_Control 00battle_status_Control 00break_Control 00passive_Control
@@ -87,7 +87,10 @@ const AssetNameTable kEffEnemy_Names("Effects_Enemy_", R"(
   enemy_snails_01_Control enemy_snails_02_Control enemy_snails_03_Control enemy_snails_04_Control
   enemy_spider_01_Control enemy_spider_02_Control enemy_wolf_01_Control enemy_wolf_02_Control
   enemy_wolf_03_Control enemy_wolf_04_Control enemy_worm_01_Control enemy_worm_02_Control
-  enemy_worm_03_Control enemy_worm_04_Control)");
+  enemy_worm_03_Control enemy_worm_04_Control chr_main_04_Control chr_main_05_Control
+  chr_main_06_Control chr_main_07_Control chr_main_08_Control chr_main_09_Control
+  chr_main_10_Control chr_main_11_Control chr_main_12_Control chr_main_13_Control
+  chr_main_14_Control chr_main_15_Control)");
 
 const AssetNameTable kEffTitle_Names("Effects_Title_", R"(
   title_Control title_en_Control)");

@@ -1,8 +1,10 @@
 #include "data/battle_rules.h"
 
+#include <algorithm>
 #include <iterator>
 
 #include "core/util_text.h"
+#include "data/constant_name.h"
 #include "data/locale_text_names.h"
 
 using namespace LocaleTextNames;
@@ -98,30 +100,63 @@ bool IsSelfDead(int e) {
 
 namespace eBuf_Ext {
 namespace {
+enum Kind { Neither, Good, Bad };
+enum Acts { AfterTurn, BeforeTurn };  // around its owner's turn, when it counts down too
+// All that is fixed about a status effect. What it does in a battle stands where it does it.
 struct Rule {
-  int text, icon, effect = -1;
+  int buf = eBuf::None;
+  int name = -1, icon = -1;  // the icon's picture is ui/state_NN
+  Kind kind = Neither;
+  Acts acts = AfterTurn;
+  int given_by = eSkl_Eff::None_0;
+  int resistance = eSkl_Eff_FlgSts::None;
+  int effect = -1;  // seen when it strikes
 };
+using Eff = eSkl_Eff;
+using Sts = eSkl_Eff_FlgSts;
+using namespace ConstantName;
 constexpr Rule kRules[] = {
-    {BUFF_FAINT_NAME_ID, 0, 140},  {BUFF_ELEC_NAME_ID, 1, 146},  {BUFF_FIRE_NAME_ID, 2, 147},
-    {BUFF_FREEZE_NAME_ID, 3, 148}, {BUFF_OIL_NAME_ID, 4, 143},   {BUFF_JAMMING_NAME_ID, 5, 142},
-    {BUFF_POISON_NAME_ID, 6, 144}, {BUFF_BLOOD_NAME_ID, 7, 145}, {BUFF_AUTOCURE_NAME_ID, 9, 107},
-    {BUFF_VEIL_NAME_ID, 10},       {BUFF_ATTACK_UP_NAME_ID, 11}, {BUFF_GUARD_UP_NAME_ID, 12},
-    {BUFF_SPEED_UP_NAME_ID, 13},   {BUFF_FORCUS_UP_NAME_ID, 14}, {BUFF_PROVOCATE_NAME_ID, 16},
-    {BUFF_SHIELD_NAME_ID, 15},     {BUFF_PLUS_BLOCK_ID, 8},
+    {eBuf::Stun, BUFF_FAINT_NAME_ID, 0, Bad, BeforeTurn, Eff::A_Stun, Sts::Rst_Stun, EFF_BUF_STUN},
+    {eBuf::Elec, BUFF_ELEC_NAME_ID, 1, Bad, AfterTurn, Eff::A_Elec, Sts::Rst_Elec, EFF_BUF_ELEC},
+    {eBuf::Fire, BUFF_FIRE_NAME_ID, 2, Bad, AfterTurn, Eff::A_Fire, Sts::Rst_Fire, EFF_BUF_FIRE},
+    {eBuf::Freeze, BUFF_FREEZE_NAME_ID, 3, Bad, AfterTurn, Eff::A_Freeze, Sts::Rst_Freeze,
+     EFF_BUF_ICE},
+    {eBuf::Oil, BUFF_OIL_NAME_ID, 4, Bad, AfterTurn, Eff::A_Oil, Sts::Rst_Oil, EFF_BUF_OIL},
+    {eBuf::Jamming, BUFF_JAMMING_NAME_ID, 5, Bad, AfterTurn, Eff::A_Jamming, Sts::Rst_Jamming,
+     EFF_BUF_JAMMING},
+    {eBuf::Acid, BUFF_POISON_NAME_ID, 6, Bad, BeforeTurn, Eff::A_Acid, Sts::Rst_Acid, EFF_BUF_ACID},
+    {eBuf::Bomb, BUFF_BLOOD_NAME_ID, 7, Bad, BeforeTurn, Eff::A_Bomb, Sts::Rst_Bomb, EFF_BUF_BOMB},
+    {eBuf::Auto_Recovery, BUFF_AUTOCURE_NAME_ID, 9, Good, BeforeTurn, Eff::A_AutoRecovery,
+     Sts::None, EFF_BUF_AUTO_RECOVERY},
+    {eBuf::Shut_Down, BUFF_VEIL_NAME_ID, 10, Good, AfterTurn, Eff::A_ShutDown},
+    {eBuf::Atk_Buf, BUFF_ATTACK_UP_NAME_ID, 11, Good, AfterTurn, Eff::A_Atk_Buf},
+    {eBuf::Def_Buf, BUFF_GUARD_UP_NAME_ID, 12, Good, AfterTurn, Eff::A_Def_Buf},
+    {eBuf::Spd_Buf, BUFF_SPEED_UP_NAME_ID, 13, Good, AfterTurn, Eff::A_Spd_Buf},
+    {eBuf::Forcus_Buf, BUFF_FORCUS_UP_NAME_ID, 14, Good, AfterTurn, Eff::A_Forcus_Buf},
+    {eBuf::Provocate, BUFF_PROVOCATE_NAME_ID, 16, Good, BeforeTurn, Eff::A_Prov},
+    {eBuf::Shield, BUFF_SHIELD_NAME_ID, 15, Good, AfterTurn, Eff::A_Shield},
+    {eBuf::Plus_Block, BUFF_PLUS_BLOCK_ID, 8, Bad, AfterTurn, Eff::A_Plus_Block,
+     Sts::Rst_Plus_Block},
 };
-Rule ruleOf(int e) {
-  return within(e, eBuf::Stun, eBuf::Plus_Block) ? kRules[e] : Rule{-1, -1, -1};
+
+// The first row that has the value, or one that belongs to nothing.
+Rule RuleOf(int Rule::*column, int value) {
+  const auto* found = std::ranges::find(kRules, value, column);
+  return found == std::end(kRules) ? Rule{} : *found;
+}
+Rule RuleOf(int e) {
+  return RuleOf(&Rule::buf, e);
 }
 }  // namespace
 
 std::string GetName(int e) {
-  return GetLocaleText(ruleOf(e).text);
+  return GetLocaleText(RuleOf(e).name);
 }
 bool IsPlus(int e) {
-  return within(e, eBuf::Auto_Recovery, eBuf::Shield);
+  return RuleOf(e).kind == Good;
 }
 bool IsMinus(int e) {
-  return within(e, eBuf::Stun, eBuf::Bomb) || e == eBuf::Plus_Block;
+  return RuleOf(e).kind == Bad;
 }
 int GetArrayIndex(int e) {
   return IsPlus(e) ? 0 : IsMinus(e) ? 1 : -1;
@@ -133,7 +168,7 @@ bool GetTurnInverse(int e) {
   return e != eBuf::Bomb;
 }
 bool PrevTurnProc(int e) {
-  return oneOf(e, eBuf::Stun, eBuf::Acid, eBuf::Bomb, eBuf::Auto_Recovery, eBuf::Provocate);
+  return RuleOf(e).acts == BeforeTurn;
 }
 bool IsStop(int e) {
   return e == eBuf::Stun;
@@ -148,14 +183,13 @@ bool IsDmgInsertTurn(int e) {
   return IsSplit(e);
 }
 int GetEffID(int e) {
-  return ruleOf(e).effect;
+  return RuleOf(e).effect;
 }
 int GetRstType(int e) {
-  if (within(e, eBuf::Stun, eBuf::Bomb)) return eSkl_Eff_FlgSts::Rst_Stun + e;
-  return e == eBuf::Plus_Block ? eSkl_Eff_FlgSts::Rst_Plus_Block : -1;
+  return RuleOf(e).resistance;
 }
 int GetIconP(int e) {
-  return ruleOf(e).icon;
+  return RuleOf(e).icon;
 }
 }  // namespace eBuf_Ext
 
@@ -181,8 +215,9 @@ bool eBuf_Ext_Ext::IsEnable(int group, int buf) {
 
 namespace eSklEff_Ext {
 int GetEffType(int e) {
-  if (within(e, eSkl_Eff::A_Stun, eSkl_Eff::A_Buf_TwoWhichOne))
-    return e == eSkl_Eff::A_Buf_Rnd ? eSkl_Eff_Group::None : eSkl_Eff_Group::Buf;
+  if (GetBufType(e, 0) != eBuf::None ||
+      oneOf(e, eSkl_Eff::A_Change_Buf_Buf, eSkl_Eff::A_Buf_TwoWhichOne))
+    return eSkl_Eff_Group::Buf;
   if (IsHeal(e) || within(e, eSkl_Eff::B_Dmg, eSkl_Eff::B_Dmg_Tgt_Cnt_Rate) ||
       within(e, eSkl_Eff::B_Death, eSkl_Eff::B_TurnCntReset) ||
       within(e, eSkl_Eff::B_Act_Counter_Calc, eSkl_Eff::B_Chase_Rate_Add))
@@ -191,7 +226,7 @@ int GetEffType(int e) {
   return eSkl_Eff_Group::None;
 }
 int GetBufType(int e, int) {
-  return within(e, eSkl_Eff::A_Stun, eSkl_Eff::A_Plus_Block) ? e - eSkl_Eff::A_Stun : eBuf::None;
+  return eBuf_Ext::RuleOf(&eBuf_Ext::Rule::given_by, e).buf;
 }
 bool IsDmg(int e) {
   return within(e, eSkl_Eff::B_Dmg, eSkl_Eff::B_Dmg_Fix_HP) || e == eSkl_Eff::B_Dmg_Tgt_Cnt_Rate;
@@ -230,10 +265,10 @@ std::string GetFlgStsName(int sts) {
   if (within(sts, eSkl_Eff_FlgSts::AT, eSkl_Eff_FlgSts::CR_AT)) return GetLocaleText(kStats[sts]);
   if (within(sts, eSkl_Eff_FlgSts::Dmg_Cut, eSkl_Eff_FlgSts::Dmg_Cut_Combo))
     return GetLocaleText(BUFF_STS_DMG_CUT_ID);
-  if (within(sts, eSkl_Eff_FlgSts::Rst_Stun, eSkl_Eff_FlgSts::Rst_Bomb))
-    return Format(ITEM_EFF_BUF_RST_ID,
-                  {{"【バフ】", eBuf_Ext::GetName(sts - eSkl_Eff_FlgSts::Rst_Stun)}});
-  return {};
+  if (oneOf(sts, eSkl_Eff_FlgSts::None, eSkl_Eff_FlgSts::Rst_Plus_Block)) return {};
+  const int buf = eBuf_Ext::RuleOf(&eBuf_Ext::Rule::resistance, sts).buf;
+  if (buf == eBuf::None) return {};
+  return Format(ITEM_EFF_BUF_RST_ID, {{"【バフ】", eBuf_Ext::GetName(buf)}});
 }
 }  // namespace eSklEff_Ext
 

@@ -3,8 +3,19 @@
 #include "core/util_game.h"
 #include "core/util_text.h"
 #include "data/map_winds.h"
-#include "events/interpreter/event_manager.h"
 #include "frame/scenes/loading_manager.h"
+#include "script/event_manager.h"
+
+// One table, from the script that holds it.
+static void Load_EvtProc(EventManager& events, int opcode) {
+  struct Operands : TableSource {
+    explicit Operands(EventManager& events) : events(events) {}
+    int ReadEvent(int bytes) override { return events.ReadEvent(bytes); }
+    std::string ReadEvent_String() override { return events.ReadEvent_String(); }
+    EventManager& events;
+  } operands(events);
+  if (LoadDataManager* data = LoadDataManager::Instance()) data->Load(opcode, operands);
+}
 
 LoadDataManager::LoadDataManager() : m_map_winds(std::make_unique<MapWinds>(*this)) {}
 LoadDataManager::~LoadDataManager() = default;
@@ -14,7 +25,9 @@ void LoadDataManager::Release() {
 }
 
 void LoadDataManager::onCreate() {
-  if (CheckInstance()) m_so = Util_Game::GetSettings<LoadDataSO>();
+  if (!CheckInstance()) return;
+  m_so = Util_Game::GetSettings<LoadDataSO>();
+  EventManager::LoadTable = &Load_EvtProc;
 }
 
 Routine LoadDataManager::AllLoading() {
@@ -46,15 +59,4 @@ void LoadDataManager::Load(int opcode, TableSource& source) {
 std::string LoadDataManager::LineBreaks(std::string text) {
   Util::ReplaceAll(text, "%r", "\n");
   return text;
-}
-
-bool EventManager::Load_EvtProc(int opcode) {
-  struct Operands : TableSource {
-    explicit Operands(EventManager& events) : events(events) {}
-    int ReadEvent(int bytes) override { return events.ReadEvent(bytes); }
-    std::string ReadEvent_String() override { return events.ReadEvent_String(); }
-    EventManager& events;
-  } operands(*this);
-  if (LoadDataManager* data = LoadDataManager::Instance()) data->Load(opcode, operands);
-  return false;
 }

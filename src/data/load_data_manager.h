@@ -14,7 +14,7 @@ class Chr_Root;
 class StoryFlags;
 class LoadingManager;
 class MapWinds;
-class Map_Minimap;
+class MinimapMarks;
 class PostEffectLight;
 class SaveDataManager;
 
@@ -443,8 +443,8 @@ class LoadDataManager final : public SingletonComponent<LoadDataManager>,
   const std::string& MapText_GetName(int p) const { return m_map_text[p].name; }
   // Both want the map as the minimap's rows name it. The first shows all icons that apply, the
   // second brings those up to date that depend on a flag.
-  void MapIcon_Create(Map_Minimap& minimap, int map_id, bool upd_only) const;
-  void MapIcon_Update(Map_Minimap& minimap, int map_id, bool upd_only) const;
+  void MapIcon_Create(MinimapMarks& minimap, int map_id, bool upd_only) const;
+  void MapIcon_Update(MinimapMarks& minimap, int map_id, bool upd_only) const;
   const std::string& AM_Tile_GetName(int p) const { return m_am_tile[p].name; }
   int AM_Tile_GetTileLength(int p) const { return m_am_tile[p].tile; }
   int AM_Tile_GetFixObjectLength(int p) const { return m_am_tile[p].fix_object; }
@@ -567,7 +567,7 @@ class LoadDataManager final : public SingletonComponent<LoadDataManager>,
     return slot < 0 || slot > 2 ? -1 : slots[slot].id;
   }
 
-  void MapIcon_Show(Map_Minimap& minimap, int p, bool upd_only) const;
+  void MapIcon_Show(MinimapMarks& minimap, int p, bool upd_only) const;
 
   std::unique_ptr<MapWinds> m_map_winds;
   int m_chr_skl_check_p = 0, m_learn_check_p = 0;

@@ -1,6 +1,7 @@
 #include "data/locale_text_names.h"
 
 #include <iterator>
+#include <unordered_map>
 
 #include "core/util_text.h"
 
@@ -20,6 +21,22 @@ constexpr LocaleText kTexts[] = {
 std::string LocaleTextNames::GetLocaleText(int id, int e) {
   if (id < 0 || id >= static_cast<int>(std::size(kTexts))) return {};
   return e == eLocaleLanguage::JP ? kTexts[id].jp : kTexts[id].en;
+}
+
+int LocaleTextNames::CountLocaleTexts() {
+  return static_cast<int>(std::size(kTexts));
+}
+
+std::optional<int> LocaleTextNames::FindLocaleText(const std::string& name) {
+  static const std::unordered_map<std::string_view, int> numbers = {
+#define NAME(name, id) {#name, id},
+#define TEXT(id, jp, en)
+#include "data/interface_texts.inc"
+#undef NAME
+#undef TEXT
+  };
+  const auto found = numbers.find(name);
+  return found == numbers.end() ? std::nullopt : std::optional(found->second);
 }
 
 std::string LocaleTextNames::Format(

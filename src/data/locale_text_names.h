@@ -1,5 +1,6 @@
 #pragma once
 #include <initializer_list>
+#include <optional>
 #include <string>
 #include <utility>
 
@@ -19,6 +20,9 @@ enum : int {
 
 // `e` is an eLocaleLanguage; any but Japanese gets English.
 std::string GetLocaleText(int id, int e = Language::current());
+int CountLocaleTexts();
+// The number behind a name such as "UTIL_OK_ID".
+std::optional<int> FindLocaleText(const std::string& name);
 // The text with its placeholders filled: Format(UTIL_GOLD_ID, {{"【金額】", "120"}}).
 std::string Format(int id, std::initializer_list<std::pair<const char*, std::string>> values);
 

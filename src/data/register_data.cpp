@@ -7,6 +7,7 @@
 #include "data/locale_text_names.h"
 #include "engine/draw/sorting.h"
 #include "engine/scene/template.h"
+#include "engine/scene/value_sets.h"
 #include "engine/ui/graphic.h"
 
 void registerData() {
@@ -17,4 +18,5 @@ void registerData() {
   SortingLayers::define({std::begin(SortingLyaerNamess::ALL), std::end(SortingLyaerNamess::ALL)});
   SortingLayers::defineRanks({std::begin(DrawOrder::kAll), std::end(DrawOrder::kAll)});
   Text::setLookup([](int number) { return LocaleTextNames::GetLocaleText(number); });
+  ValueSets::addNames("text", LocaleTextNames::FindLocaleText);
 }

@@ -117,7 +117,7 @@ struct eMapEff_Traking {
   enum Value : int { Camera, Player, None };
 };
 struct eMapEff_Place {
-  enum Value : int { Camera, Player };
+  enum Value : int { Camera, Player, Map };
 };
 struct eLight_Traking {
   enum Value : int { None, Player, Player_Hand, Camera };

@@ -42,11 +42,15 @@ struct Engine::Parts {
   void (*paint)() = Painter::drawFrame;
 };
 
-Engine::Engine(const EngineOptions& options) {
+void Engine::registerTypes() {
   registerDrawTypes();
   registerUiTypes();
   registerControlTypes();
   registerDeviceTypes();
+}
+
+Engine::Engine(const EngineOptions& options) {
+  registerTypes();
   quitWanted = false;
   Clock::instance().reset(options.headless);
   if (!options.content.empty()) Assets::setRoot(options.content);

@@ -29,6 +29,7 @@ class Engine {
   void step(int frames = 1);
   // Headless frames then do all of their work but the device's, so that it can be measured.
   void setRehearsing(bool on);
+  static void registerTypes();  // the engine's components, also for tools that only read layouts
   static void quit();
   static bool quitting();
 

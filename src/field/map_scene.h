@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "characters/map_stage.h"
 #include "data/map_rules.h"
 #include "engine/draw/camera.h"
 #include "engine/ui/graphic.h"
@@ -10,7 +11,6 @@
 #include "field/loading/map_request.h"
 #include "field/scene/map_screens.h"
 #include "field/widgets/map_widgets.h"
-#include "frame/scenes/base_scene.h"
 
 class CharacterManager;
 class EventManager;
@@ -33,8 +33,8 @@ class MapSceneObject final : public SettingsOf<MapSceneObject> {
 // menu, battles and the title. Its parts are reached through it.
 //
 // Sources in scene/, one a concern: map_scene (the frame), map_change, map_battle, map_menu,
-// map_title, map_low_mode.
-class MapScene : public BaseScene {
+// map_title, map_low_mode, map_stage.
+class MapScene : public MapStage {
  public:
   MapScene();
   static MapScene* Live();  // none unless the map is the scene of now
@@ -63,7 +63,6 @@ class MapScene : public BaseScene {
   Ref<MapSceneObject> SelfData;
   Ref<Camera> m_cam_main;
   Ref<CharacterManager> m_chr_m;
-  bool m_backkey_repeat_cancel = false;  // the held back key has already acted
 
   MapWidgets& Widgets() const { return *m_widgets; }
   MapScreens& Screens() const { return *m_screens; }
@@ -71,6 +70,19 @@ class MapScene : public BaseScene {
   MapMove& Move() const;
   MapRiding& Riding() const;
   const MapArrival& Arrival() const { return m_arrival; }
+
+  // --- for windows, and for those who stand on the map: map_stage
+  void UI_HideProc(bool fade_skip, bool input_active_skip) override;
+  void UI_ShowProc(bool fade_skip, bool input_active_skip) override;
+  MinimapMarks& Marks() const override;
+  std::span<const Ref<Sprite>> EmotionSprites() const override;
+  bool CheckMapFirstEventEnd() const override { return m_arrival.CheckMapFirstEventEnd(); }
+  bool IsOnSeaOrSky() const override;
+  bool Warp_Go(const std::string& map_name, int location) override;
+  void Log_Register(int type, int id, int count) override;
+  void Rider_SetupUI(int rider) override;
+  void Rider_Varnek_Layout() override;
+  void Ride_ProcStart(int next_varnek_id) override;
 
   // --- another map
   void Load_RequestMapChange(MapRequest request);  // dropped while the loading screen is up
@@ -80,8 +92,8 @@ class MapScene : public BaseScene {
   bool Load_HasFailed(const std::string& map_name) const { return m_load_failed_map == map_name; }
 
   // --- battle. Whoever starts one has written it into UserCacheManager.
-  void Btl_StartProc(bool eff_skip, bool eff_only);
-  bool Btl_IsStart() const { return m_btl_start; }
+  void Btl_StartProc(bool eff_skip, bool eff_only) override;
+  bool Btl_IsStart() const override { return m_btl_start; }
   bool Btl_IsEffStart() const { return m_btl_eff_start; }
 
   // --- menu. It asks for these, and they happen once it is closed.
@@ -164,7 +176,7 @@ class MapScene : public BaseScene {
   void Btl_Proc();
   void Btl_EffCreate();
   static Routine Btl_ChangeScene();
-  bool m_btl_start = false, m_btl_eff_start = true, m_btl_eff_skip = false, m_btl_eff_only = false;
+  bool m_btl_start = false, m_btl_eff_start = false, m_btl_eff_skip = false, m_btl_eff_only = false;
   int m_btl_eff_p = -1, m_btl_eff_proc = eBtlEff::Eff_Create;
 
   // --- menu

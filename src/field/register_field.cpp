@@ -1,13 +1,13 @@
 #include "field/register_field.h"
 
+#include "characters/encount_controller.h"
+#include "characters/treasure_controller.h"
+#include "characters/warp_contlloer.h"
 #include "engine/scene/template.h"
 #include "field/loading/map_party.h"
 #include "field/map_scene.h"
 #include "field/movement/map_move.h"
 #include "field/movement/tap_to_move.h"
-#include "field/objects/encount_controller.h"
-#include "field/objects/treasure_controller.h"
-#include "field/objects/warp_contlloer.h"
 #include "field/objects/warp_ui_controller.h"
 #include "field/riding/map_ride_controller.h"
 #include "field/riding/map_riding.h"
@@ -22,6 +22,7 @@
 #include "field/widgets/map_tag.h"
 #include "field/widgets/mini_map_generator.h"
 #include "field/widgets/rock_status_controller.h"
+#include "field/widgets/room_for_speech.h"
 
 void registerField() {
   ComponentTypes::add<EncountController>("EncountController");
@@ -37,6 +38,7 @@ void registerField() {
   ComponentTypes::add<MapNameController>("MapNameController");
   ComponentTypes::add<MiniMapGenerator>("MiniMapGenerator");
   ComponentTypes::add<RockStatusController>("RockStatusController");
+  ComponentTypes::add<RoomForSpeech>("RoomForSpeech");
   ComponentTypes::add<TreasureController>("TreasureController");
   ComponentTypes::add<WarpNode>("WarpNode");
   ComponentTypes::add<WarpScroll>("WarpScroll");

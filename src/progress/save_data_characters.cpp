@@ -163,13 +163,13 @@ int SaveDataManager::Chr_Eqp_GetEffVal(int eff, int eff_type, int chr_id, int ty
   return sum;
 }
 
-int SaveDataManager::Chr_Eqp_GetEffVal(int chr_id, int eff, int eff_type, bool is_varnek, int wpn_p,
-                                       int armr_p, int ring_p, bool wpn_data_only,
-                                       bool armr_data_only, bool ring_data_only, int data_p) {
-  int sum = Chr_Eqp_GetEffVal(eff, eff_type, chr_id, 1, armr_p, armr_data_only, data_p) +
-            Chr_Eqp_GetEffVal(eff, eff_type, chr_id, 2, ring_p, ring_data_only, data_p);
-  if (!is_varnek) sum += Chr_Eqp_GetEffVal(eff, eff_type, chr_id, 0, wpn_p, wpn_data_only, data_p);
-  return sum;
+int SaveDataManager::Chr_Eqp_GetEffVal(int chr_id, int eff, int eff_type, bool is_varnek,
+                                       const sChrPreview& set, int data_slot) {
+  auto of = [&](int slot, int row) {
+    return Chr_Eqp_GetEffVal(eff, eff_type, chr_id, slot, row, set.data_p && data_slot == slot,
+                             set.data_p.value_or(-1));
+  };
+  return of(1, set.armr) + of(2, set.ring) + (is_varnek ? 0 : of(0, set.wpn));
 }
 
 // --- stats
@@ -219,13 +219,12 @@ int SaveDataManager::Matl_GetStsRate(int chr_id, int e) {
   return rate;
 }
 
-int SaveDataManager::Chr_Sts_GetVal(int chr_id, int e, bool calc_eqp, int wpn_p, int armr_p,
-                                    int ring_p, bool is_data_only, int data_p, int lv) {
+int SaveDataManager::Chr_Sts_GetVal(int chr_id, int e, bool calc_eqp, const sChrPreview& set) {
   LoadDataManager& data = Data();
   const StatRule& rule = ruleOf(e);
   bool is_rock = data.Chr_IsRock(chr_id);
   if (is_rock && e != eChr_Sts::Inteli) return 0;
-  if (lv == -1) lv = Chr_GetLv(chr_id);
+  const int lv = set.lv == -1 ? Chr_GetLv(chr_id) : set.lv;
 
   int base = data.Chr_GetSts(chr_id, e);
   if (rule.grow != -1) base += data.Grow_Calc(chr_id, lv, rule.grow);
@@ -238,30 +237,27 @@ int SaveDataManager::Chr_Sts_GetVal(int chr_id, int e, bool calc_eqp, int wpn_p,
   if (is_rock) return TruncToInt(x);
 
   if (calc_eqp) {
-    auto only = [&](int slot) { return is_data_only && rule.slot == slot; };
     auto effects = [&](int eff) {
-      return Chr_Eqp_GetEffVal(chr_id, eff, -1, false, wpn_p, armr_p, ring_p, only(0), only(1),
-                               only(2), data_p);
+      return Chr_Eqp_GetEffVal(chr_id, eff, -1, false, set, rule.slot);
     };
-    if (e == eChr_Sts::AT) x += Chr_Eqp_GetVal(chr_id, 0, wpn_p, is_data_only, data_p);
-    if (e == eChr_Sts::DF) x += Chr_Eqp_GetVal(chr_id, 1, armr_p, is_data_only, data_p);
+    const int data_p = set.data_p.value_or(-1);
+    if (e == eChr_Sts::AT) x += Chr_Eqp_GetVal(chr_id, 0, set.wpn, set.data_p.has_value(), data_p);
+    if (e == eChr_Sts::DF) x += Chr_Eqp_GetVal(chr_id, 1, set.armr, set.data_p.has_value(), data_p);
     if (rule.eff_rate != eItemEff::None) x += x * effects(rule.eff_rate) / 100;
     if (rule.eff != eItemEff::None) x += effects(rule.eff);
   }
   return std::clamp(TruncToInt(x), 0, rule.cap);
 }
 
-int SaveDataManager::Chr_Sts_GetEqp_Val(int chr_id, int sts, int wpn, int armr, int ring, bool) {
+int SaveDataManager::Chr_Sts_GetEqp_Val(int chr_id, int sts, const sChrPreview& set) {
   const StatRule& rule = ruleOf(sts);
   int matl = Matl_GetStsVal(chr_id, sts);
   if (Data().Chr_IsRock(chr_id)) return matl;
 
-  auto effects = [&](int eff) {
-    return Chr_Eqp_GetEffVal(chr_id, eff, -1, false, wpn, armr, ring, false, false, false, -1);
-  };
+  auto effects = [&](int eff) { return Chr_Eqp_GetEffVal(chr_id, eff, -1, false, set); };
   float y = static_cast<float>(matl);
-  if (sts == eChr_Sts::AT) y += Chr_Eqp_GetVal(chr_id, 0, wpn);
-  if (sts == eChr_Sts::DF) y += Chr_Eqp_GetVal(chr_id, 1, armr);
+  if (sts == eChr_Sts::AT) y += Chr_Eqp_GetVal(chr_id, 0, set.wpn);
+  if (sts == eChr_Sts::DF) y += Chr_Eqp_GetVal(chr_id, 1, set.armr);
   if (rule.eff_rate != eItemEff::None) {
     float base = static_cast<float>(Chr_Sts_GetVal(chr_id, sts, false));
     y += base * effects(rule.eff_rate) / 100;

@@ -12,6 +12,7 @@
 #include "engine/base/data_folder.h"
 #include "engine/base/math.h"
 #include "progress/player_state.h"
+#include "progress/stat_preview.h"
 
 class LoadDataManager;
 class MapDataObject;
@@ -150,17 +151,14 @@ class SaveDataManager final : public SingletonComponent<SaveDataManager>, public
   int Chr_GetIdea_CoolTime(int id, int slot) const;
   void Chr_SetIdea_CoolTime(int id, int slot, int val);
 
-  // Equipment rows of a preview: -1 is what is worn, 9999 an empty slot. With is_data_only, data_p
-  // is the master row that takes the place of the piece tied to the stat.
-  int Chr_Sts_GetVal(int chr_id, int e, bool calc_eqp, int wpn_p = -1, int armr_p = -1,
-                     int ring_p = -1, bool is_data_only = false, int data_p = -1, int lv = -1);
-  int Chr_Sts_GetEqp_Val(int chr_id, int sts, int wpn, int armr, int ring, bool isMain = false);
+  int Chr_Sts_GetVal(int chr_id, int e, bool calc_eqp, const sChrPreview& set = {});
+  int Chr_Sts_GetEqp_Val(int chr_id, int sts, const sChrPreview& set = {});
   int Chr_Eqp_GetVal(int chr_id, int type, int calc_p, bool is_data_only = false, int data_p = -1);
   int Chr_Eqp_GetEffVal(int eff, int eff_type, int chr_id, int type, int calc_p = -1,
                         bool is_data_only = false, int data_p = -1);
-  int Chr_Eqp_GetEffVal(int chr_id, int eff, int eff_type, bool is_varnek, int wpn_p, int armr_p,
-                        int ring_p, bool wpn_data_only, bool armr_data_only, bool ring_data_only,
-                        int data_p);
+  // Of everything worn; the master row of the preview, if any, lies in that slot.
+  int Chr_Eqp_GetEffVal(int chr_id, int eff, int eff_type, bool is_varnek, const sChrPreview& set,
+                        int data_slot = -1);
   int Chr_GetMaxHP(int id);  // of the robot: the BP of his machine
   int Chr_GetLeftHP(int id) const { return m_chr_i(id, CHR_I_HP); }
   void Chr_SetLeftHP(int id, int value);
@@ -287,18 +285,12 @@ class SaveDataManager final : public SingletonComponent<SaveDataManager>, public
   void Vnk_RecalcLeftBP(int id);
   int Vnk_Recovery(int id, int rate, bool data_only);  // percent of the maximum; the new BP
 
-  // Rider -1 is the recorded one. The default flags take the parts carried and the levels stored,
-  // else the rows and levels given count.
-  int Vnk_Sts_GetVal(int id, int e, int rider = -1, bool calc_eqp_def = true, int main = -1,
-                     int sub = -1, int core = -1, int cpu = -1, bool calc_remodel_def = true,
-                     int atk = -1, int def = -1, int spd = -1, int mag = -1);
-  int Vnk_Sts_GetBaseVal(int id, int e, int rider = -1, bool calc_eqp_def = true, int main = -1,
-                         int sub = -1, int core = -1, int cpu = -1, bool calc_remodel_def = true,
-                         int atk = -1, int def = -1, int spd = -1, int mag = -1);
+  // Rider -1 is the recorded one.
+  int Vnk_Sts_GetVal(int id, int e, int rider = -1, const sVnkPreview& set = {});
+  int Vnk_Sts_GetBaseVal(int id, int e, int rider = -1, const sVnkPreview& set = {});
   int Vnk_GetUpValue(int id, int rider, int e, int main = -1, int sub = -1, int core = -1,
                      int cpu = -1);
-  int Vnk_GetRemodelEndurance(int id, bool calc_remodel_def = true, int atk = -1, int def = -1,
-                              int spd = -1, int mag = -1) const;
+  int Vnk_GetRemodelEndurance(int id, const sVnkPreview& set = {}) const;
   int Vnk_GetRemodelMaxEndurance(int id) const { return m_vnk_i(id, VNK_I_ENDURANCE_LIMIT_OVER); }
   void Vnk_AddRemodelMaxEndurance(int id, int add);
   bool Vnk_IsRemodelMaxEnduranceLimitMax(int id) const;
@@ -309,15 +301,9 @@ class SaveDataManager final : public SingletonComponent<SaveDataManager>, public
   // --- the robot, who is a machine himself
   int Rock_GetSts_Level(int type) const;
   void Rock_SetSts_Level(int val, int type);
-  int Rock_Sts_GetVal(int e, bool calc_def = true, int main = -1, int sub = -1, int core = -1,
-                      int cpu = -1, bool calc_remodel_def = true, int atk = -1, int def = -1,
-                      int spd = -1, int lv = -1, bool bp_limit = true);
-  int Rock_Sts_GetBaseVal(int e, bool calc_def = true, int main = -1, int sub = -1, int core = -1,
-                          int cpu = -1, bool calc_remodel_def = true, int atk = -1, int def = -1,
-                          int spd = -1, int lv = -1);
-  int Rock_GetUpValue(int e, bool calc_def = true, bool wpn_main = true, int main = -1,
-                      int sub = -1, int core = -1, int cpu = -1, bool calc_remodel_def = true,
-                      int atk = -1, int def = -1, int spd = -1) const;
+  int Rock_Sts_GetVal(int e, const sVnkPreview& set = {});
+  int Rock_Sts_GetBaseVal(int e, const sVnkPreview& set = {});
+  int Rock_GetUpValue(int e, const sVnkPreview& set = {}) const;
   int Rock_GetRecovery_Gold();
 
   // --- the game as a whole

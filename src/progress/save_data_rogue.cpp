@@ -1,3 +1,5 @@
+#include "characters/map_data_object.h"
+#include "core/asked_by_code.h"
 #include "core/story_flags.h"
 #include "core/util_files.h"
 #include "core/util_game.h"
@@ -6,7 +8,6 @@
 #include "data/table_enums.h"
 #include "engine/base/log.h"
 #include "engine/draw/tile_map.h"
-#include "field/map_data_object.h"
 #include "progress/rogue_cells.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
@@ -269,11 +270,15 @@ void SaveDataManager::Rogue_CreateChests(int type, RogueCells& cells, int& p) {
 namespace {
 
 constexpr const char* ROGUE_EVT_RES_NAME = "ev_RogueLike";
+const std::string EV_EXIT = AskedByCode::one("event", "EV_EXIT", ROGUE_EVT_RES_NAME);
+const std::string EV_BOSS = AskedByCode::one("event", "EV_BOSS", ROGUE_EVT_RES_NAME);
+const std::string EV_JOB = AskedByCode::one("event", "EV_CHANGE_JOB", ROGUE_EVT_RES_NAME);
+const std::string EV_AROUND = AskedByCode::one("event", "EV_EXIT_AROUND", ROGUE_EVT_RES_NAME);
 enum { ROGUE_NPC_ID_EXIT = 1000, ROGUE_NPC_ID_BOSS = 1050, ROGUE_NPC_ID_CHANGE_JOB = 1100 };
 enum { ROGUE_ANIM_CHANGE_JOB = 5, ROGUE_ANIM_EXIT, ROGUE_ANIM_BOSS };
 
 // An event that is on while a flag is (or, for a negative one, isn't).
-MapDataEvent eventOf(int id, const char* file, Rect rect, int flag) {
+MapDataEvent eventOf(int id, const std::string& file, Rect rect, int flag) {
   MapDataEvent evt;
   evt.m_self_id = id;
   evt.m_res_data = {ROGUE_EVT_RES_NAME, file};
@@ -300,7 +305,7 @@ MapDataNPC npcOf(int id, int x, int y, int anim, MapDataEvent evt) {
 }
 
 // Somebody who blocks the way and is talked to.
-MapDataNPC talkerOf(int id, int x, int y, int anim, const char* file, int flag) {
+MapDataNPC talkerOf(int id, int x, int y, int anim, const std::string& file, int flag) {
   MapDataEvent evt = eventOf(id, file, {0, 0, 1, 1}, flag);
   evt.m_emo_icon = MapDataEvent::eEmoIcon::Talk;
   evt.m_coll_use_self_rect = true;
@@ -315,26 +320,26 @@ MapDataNPC talkerOf(int id, int x, int y, int anim, const char* file, int flag) 
 
 void SaveDataManager::Rogue_CreateObject(MapDataObject& map) const {
   const int x = m_rouge_i[ROUGE_NEXT_POS_X], y = m_rouge_i[ROUGE_NEXT_POS_Y];
-  MapDataEvent exit = eventOf(ROGUE_NPC_ID_EXIT, "EV_EXIT", {-0.2f, -0.5f, 1.7f, 1.7f},
-                              ConstantName::FLG_ROGUE_EXIT);
+  MapDataEvent exit =
+      eventOf(ROGUE_NPC_ID_EXIT, EV_EXIT, {-0.2f, -0.5f, 1.7f, 1.7f}, ConstantName::FLG_ROGUE_EXIT);
   exit.m_coll_type = MapDataEvent::eCollCheck::Contain;
   map.m_npc_datas = {npcOf(ROGUE_NPC_ID_EXIT, x, y, ROGUE_ANIM_EXIT, std::move(exit))};
   if (Rogue_CheckBoss())
-    map.m_npc_datas.push_back(talkerOf(ROGUE_NPC_ID_BOSS, x, y, ROGUE_ANIM_BOSS, "EV_BOSS",
+    map.m_npc_datas.push_back(talkerOf(ROGUE_NPC_ID_BOSS, x, y, ROGUE_ANIM_BOSS, EV_BOSS,
                                        ConstantName::FLG_ROGUE_BOSS_ALIVE));
   for (int p = 0; p < ROUGE_OBJ_LIMIT; ++p)
     if (m_rouge_obj(p, ROUGE_OBJ_TYPE) == ROGUE_OBJ_TYPE_CHANGE_JOB &&
         m_rouge_obj(p, ROUGE_OBJ_ALIVE) != 0)
       map.m_npc_datas.push_back(talkerOf(ROGUE_NPC_ID_CHANGE_JOB, m_rouge_obj(p, ROUGE_OBJ_POS_X),
                                          m_rouge_obj(p, ROUGE_OBJ_POS_Y), ROGUE_ANIM_CHANGE_JOB,
-                                         "EV_CHANGE_JOB", 0));
+                                         EV_JOB, 0));
 
   constexpr Rect around[] = {
       {0, 2.5f, 5, 1}, {0, -2.5f, 5, 1}, {2.5f, -2, 1, 5}, {-2.5f, -2, 1, 5}};
   map.m_evt_datas.clear();
   for (const Rect& rect : around) {
     int id = ROGUE_NPC_ID_EXIT + 1 + static_cast<int>(map.m_evt_datas.size());
-    MapDataEvent evt = eventOf(id, "EV_EXIT_AROUND", rect, -ConstantName::FLG_ROGUE_EXIT);
+    MapDataEvent evt = eventOf(id, EV_AROUND, rect, -ConstantName::FLG_ROGUE_EXIT);
     evt.m_pos_x = x;
     evt.m_pos_y = y;
     map.m_evt_datas.push_back(std::move(evt));

@@ -34,38 +34,22 @@ float bpOf(const LoadDataManager& data, int core, int cost, int main, int sub, i
 
 }  // namespace
 
-int SaveDataManager::Vnk_Sts_GetVal(int id, int e, int rider, bool calc_eqp_def, int main, int sub,
-                                    int core, int cpu, bool calc_remodel_def, int atk, int def,
-                                    int spd, int mag) {
-  int val = Vnk_Sts_GetBaseVal(id, e, rider, calc_eqp_def, main, sub, core, cpu, calc_remodel_def,
-                               atk, def, spd, mag);
+int SaveDataManager::Vnk_Sts_GetVal(int id, int e, int rider, const sVnkPreview& set) {
+  int val = Vnk_Sts_GetBaseVal(id, e, rider, set);
   if (id == -1 || (rider == -1 && Vnk_GetServer(id) == -1)) return val;
-  if (e == Sts::ATK) val += attackOf(Data(), calc_eqp_def ? Vnk_GetMainWpn(id) : main);
-  if (e == Sts::Atk_Sub) val += attackOf(Data(), calc_eqp_def ? Vnk_GetSubWpn(id) : sub);
+  if (e == Sts::ATK) val += attackOf(Data(), set.main.value_or(Vnk_GetMainWpn(id)));
+  if (e == Sts::Atk_Sub) val += attackOf(Data(), set.sub.value_or(Vnk_GetSubWpn(id)));
   return val;
 }
 
-int SaveDataManager::Vnk_Sts_GetBaseVal(int id, int e, int rider, bool calc_eqp_def, int main,
-                                        int sub, int core, int cpu, bool calc_remodel_def, int atk,
-                                        int def, int spd, int mag) {
+int SaveDataManager::Vnk_Sts_GetBaseVal(int id, int e, int rider, const sVnkPreview& set) {
   if (id == -1) return 0;
   if (rider == -1) rider = Vnk_GetServer(id);
-  if (calc_eqp_def) {
-    main = Vnk_GetMainWpn(id);
-    sub = Vnk_GetSubWpn(id);
-    core = Vnk_GetCore(id);
-    cpu = Vnk_GetCPU(id);
-  }
-  if (calc_remodel_def) {
-    atk = Vnk_GetRemodelLevel(id, Remodel::ATK);
-    def = Vnk_GetRemodelLevel(id, Remodel::DEF);
-    spd = Vnk_GetRemodelLevel(id, Remodel::SPD);
-    mag = Vnk_GetRemodelLevel(id, Remodel::MAG);
-  }
 
   LoadDataManager& data = Data();
   int base = data.Vnk_GetSts(id, e, false);
-  auto rated = [&](float val, int type, int level, int bonus) {
+  auto rated = [&](float val, int type, std::optional<int> planned, int bonus) {
+    int level = planned.value_or(Vnk_GetRemodelLevel(id, type));
     return TruncToInt(val + val * data.Vnk_GetRemodelAdd(id, type) / 100 * level + bonus);
   };
   switch (e) {
@@ -78,7 +62,8 @@ int SaveDataManager::Vnk_Sts_GetBaseVal(int id, int e, int rider, bool calc_eqp_
     case Sts::Cost:
       return base;
     case Sts::Magagine:
-      return base + mag * data.Vnk_GetRemodelAdd(id, Remodel::MAG);
+      return base + set.mag.value_or(Vnk_GetRemodelLevel(id, Remodel::MAG)) *
+                        data.Vnk_GetRemodelAdd(id, Remodel::MAG);
     case Sts::BP:
     case Sts::ATK:
     case Sts::Atk_Sub:
@@ -92,25 +77,28 @@ int SaveDataManager::Vnk_Sts_GetBaseVal(int id, int e, int rider, bool calc_eqp_
 
   int inteli = Chr_Sts_GetVal(rider, eChr_Sts::Inteli, true);
   int bonus = data.Vnk_Get_StsSub(id, e);
+  int cpu = set.cpu.value_or(Vnk_GetCPU(id));
   if (e == Sts::ATK || e == Sts::Atk_Sub) {
     float val = data.CPU_GetInfluenceVal(cpu, Influence::ATK) * inteli / 100.0f;
-    return rated(val + data.Vnk_GetSts(id, Sts::ATK, false) + bonus, Remodel::ATK, atk, bonus);
+    return rated(val + data.Vnk_GetSts(id, Sts::ATK, false) + bonus, Remodel::ATK, set.atk, bonus);
   }
   if (e == Sts::DEF) {
     float val = data.CPU_GetInfluenceVal(cpu, Influence::DEF) * inteli / 100.0f;
-    return rated(val + base, Remodel::DEF, def, bonus);
+    return rated(val + base, Remodel::DEF, set.def, bonus);
   }
   if (e == Sts::SPD) {
     int val = data.CPU_GetInfluenceVal(cpu, Influence::SPD) * (inteli / 10 + 1) / 100 + base;
-    return rated(static_cast<float>(val), Remodel::SPD, spd, bonus);
+    return rated(static_cast<float>(val), Remodel::SPD, set.spd, bonus);
   }
 
   // Remodelling wears the machine: its BP shrinks with the endurance left.
   float limit = static_cast<float>(Vnk_GetRemodelMaxEndurance(id));
   int bp = 0;
   if (limit > 0) {
-    float full = bpOf(data, core, data.Vnk_GetSts(id, Sts::Cost, false), main, sub, inteli);
-    float left = 100 / (limit / Vnk_GetRemodelEndurance(id, false, atk, def, spd, mag));
+    float full =
+        bpOf(data, set.core.value_or(Vnk_GetCore(id)), data.Vnk_GetSts(id, Sts::Cost, false),
+             set.main.value_or(Vnk_GetMainWpn(id)), set.sub.value_or(Vnk_GetSubWpn(id)), inteli);
+    float left = 100 / (limit / Vnk_GetRemodelEndurance(id, set));
     bp = TruncToInt(full - full * (100 - left) / 100);
   }
   int64_t rate = Vnk_GetRiderEff(rider, eItemEff::BP_Rate);
@@ -144,11 +132,11 @@ int SaveDataManager::Vnk_GetUpValue(int id, int rider, int e, int main, int sub,
 
 // --- remodelling
 
-int SaveDataManager::Vnk_GetRemodelEndurance(int id, bool calc_remodel_def, int atk, int def,
-                                             int spd, int mag) const {
-  int levels[] = {atk, def, spd, mag}, left = Vnk_GetRemodelMaxEndurance(id);
+int SaveDataManager::Vnk_GetRemodelEndurance(int id, const sVnkPreview& set) const {
+  const std::optional<int> planned[] = {set.atk, set.def, set.spd, set.mag};
+  int left = Vnk_GetRemodelMaxEndurance(id);
   for (int type = Remodel::ATK; type <= Remodel::MAG; ++type) {
-    int level = calc_remodel_def ? Vnk_GetRemodelLevel(id, type) : levels[type];
+    int level = planned[type].value_or(Vnk_GetRemodelLevel(id, type));
     left -= level * Data().Vnk_GetRemodelStress(id, type);
   }
   return left;
@@ -213,45 +201,37 @@ float SaveDataManager::Rock_CalcSts(int type, int cpu, int points, int lv) {
   LoadDataManager& data = Data();
   float val = data.Const_Get_Value(ConstantIndex::CONST_ROCK_CPU_ATK + type) * points +
               data.CPU_GetInfluenceVal(cpu, type);
-  int inteli =
-      Chr_Sts_GetVal(ConstantName::CHR_ROCK_ID, eChr_Sts::Inteli, true, -1, -1, -1, false, -1, lv);
+  int inteli = Chr_Sts_GetVal(ConstantName::CHR_ROCK_ID, eChr_Sts::Inteli, true, {.lv = lv});
   int base = data.Vnk_GetSts(ConstantName::VNK_ROCK_ID, Sts::ATK + type, false);
   if (type == Remodel::SPD) return (inteli / 10.0f + 1) * val / 100 + base;
   return val * inteli / 100 + base;
 }
 
-int SaveDataManager::Rock_Sts_GetVal(int e, bool calc_def, int main, int sub, int core, int cpu,
-                                     bool calc_remodel_def, int atk, int def, int spd, int lv,
-                                     bool bp_limit) {
+int SaveDataManager::Rock_Sts_GetVal(int e, const sVnkPreview& set) {
   const int id = ConstantName::CHR_ROCK_ID, row = ConstantName::VNK_ROCK_ID;
   LoadDataManager& data = Data();
-  if (calc_def) {
-    main = Chr_Eqp_GetID(id, 0);
-    sub = Chr_Eqp_GetID(id, 1);
-    core = Chr_Eqp_GetID(id, 2);
-    cpu = Chr_Eqp_GetID(id, 3);
-  }
-  if (calc_remodel_def) {
-    atk = Rock_GetSts_Level(Remodel::ATK);
-    def = Rock_GetSts_Level(Remodel::DEF);
-    spd = Rock_GetSts_Level(Remodel::SPD);
-  }
-  if (lv == -1) lv = Chr_GetLv(id);
+  const int main = set.main.value_or(Chr_Eqp_GetID(id, 0));
+  const int sub = set.sub.value_or(Chr_Eqp_GetID(id, 1));
+  const int cpu = set.cpu.value_or(Chr_Eqp_GetID(id, 3));
+  const int lv = set.lv == -1 ? Chr_GetLv(id) : set.lv;
+  auto calc = [&](int type, std::optional<int> points) {
+    return TruncToInt(Rock_CalcSts(type, cpu, points.value_or(Rock_GetSts_Level(type)), lv));
+  };
 
   switch (e) {
     case Sts::BP: {
       int inteli = Chr_Sts_GetVal(id, eChr_Sts::Inteli, true);
+      int core = set.core.value_or(Chr_Eqp_GetID(id, 2));
       int bp = TruncToInt(bpOf(data, core, Rock_Sts_GetVal(Sts::Cost), main, sub, inteli));
-      return std::max(bp, bp_limit ? 1 : 0);
+      return std::max(bp, set.bp_limit ? 1 : 0);
     }
     case Sts::ATK:
     case Sts::Atk_Sub:
-      return TruncToInt(Rock_CalcSts(Remodel::ATK, cpu, atk, lv)) +
-             attackOf(data, e == Sts::ATK ? main : sub);
+      return calc(Remodel::ATK, set.atk) + attackOf(data, e == Sts::ATK ? main : sub);
     case Sts::DEF:
-      return TruncToInt(Rock_CalcSts(Remodel::DEF, cpu, def, lv));
+      return calc(Remodel::DEF, set.def);
     case Sts::SPD:
-      return TruncToInt(Rock_CalcSts(Remodel::SPD, cpu, spd, lv));
+      return calc(Remodel::SPD, set.spd);
     case Sts::CR:
     case Sts::CR_AT:
     case Sts::Resist:
@@ -271,26 +251,24 @@ int SaveDataManager::Rock_Sts_GetVal(int e, bool calc_def, int main, int sub, in
   return 0;
 }
 
-int SaveDataManager::Rock_Sts_GetBaseVal(int e, bool calc_def, int main, int sub, int core, int cpu,
-                                         bool calc_remodel_def, int atk, int def, int spd, int lv) {
-  const int points[] = {atk, def, spd};
+int SaveDataManager::Rock_Sts_GetBaseVal(int e, const sVnkPreview& set) {
+  const std::optional<int> points[] = {set.atk, set.def, set.spd};
   int type = e == Sts::Atk_Sub ? Remodel::ATK : e - Sts::ATK;
-  if (type < Remodel::ATK || type > Remodel::SPD)
-    return Rock_Sts_GetVal(e, calc_def, main, sub, core, cpu, calc_remodel_def, atk, def, spd,
-                           e == Sts::Magagine || e == Sts::Cost ? -1 : lv);
+  if (type < Remodel::ATK || type > Remodel::SPD) {
+    sVnkPreview own = set;
+    if (e == Sts::Magagine || e == Sts::Cost) own.lv = -1;
+    return Rock_Sts_GetVal(e, own);
+  }
   int bonus = Data().Vnk_Get_StsSub(ConstantName::VNK_ROCK_ID, Sts::ATK + type);
-  float val = Rock_CalcSts(type, calc_def ? Chr_Eqp_GetID(ConstantName::CHR_ROCK_ID, 3) : cpu,
-                           calc_remodel_def ? Rock_GetSts_Level(type) : points[type],
-                           lv == -1 ? Chr_GetLv(ConstantName::CHR_ROCK_ID) : lv);
+  float val = Rock_CalcSts(type, set.cpu.value_or(Chr_Eqp_GetID(ConstantName::CHR_ROCK_ID, 3)),
+                           points[type].value_or(Rock_GetSts_Level(type)),
+                           set.lv == -1 ? Chr_GetLv(ConstantName::CHR_ROCK_ID) : set.lv);
   return TruncToInt(type == Remodel::ATK ? val - bonus : val + bonus);
 }
 
-int SaveDataManager::Rock_GetUpValue(int e, bool calc_def, bool, int main, int sub, int, int, bool,
-                                     int, int, int) const {
-  if (calc_def) {
-    main = Chr_Eqp_GetID(ConstantName::CHR_ROCK_ID, 0);
-    sub = Chr_Eqp_GetID(ConstantName::CHR_ROCK_ID, 1);
-  }
+int SaveDataManager::Rock_GetUpValue(int e, const sVnkPreview& set) const {
+  const int main = set.main.value_or(Chr_Eqp_GetID(ConstantName::CHR_ROCK_ID, 0));
+  const int sub = set.sub.value_or(Chr_Eqp_GetID(ConstantName::CHR_ROCK_ID, 1));
   if (e == Sts::ATK) return attackOf(Data(), main);
   if (e == Sts::Atk_Sub) return attackOf(Data(), sub);
   return e == Sts::Cost ? costOf(Data(), main) + costOf(Data(), sub) : 0;

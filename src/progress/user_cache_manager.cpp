@@ -5,13 +5,14 @@
 #include <algorithm>
 #include <limits>
 
+#include "characters/map_data_object.h"
+#include "core/asked_by_code.h"
 #include "data/asset_loader.h"
 #include "data/asset_names.h"
 #include "data/constant_name.h"
 #include "data/load_data_manager.h"
+#include "data/map_rules.h"
 #include "engine/base/random.h"
-#include "field/map_data_object.h"
-#include "field/map_scene.h"
 #include "field/rogue/auto_mapping_controller.h"
 #include "frame/effects/post_effect_light.h"
 #include "frame/effects/qv_xml_anim_data.h"
@@ -19,16 +20,32 @@
 
 namespace {
 
+// By eUICanvas.
+const std::vector<std::string> kCanvases = AskedByCode::several(
+    "layout",
+    {"Prefabs/Canvas/canvas_chara", "Prefabs/Canvas/canvas_config", "Prefabs/Canvas/canvas_equip",
+     "Prefabs/Canvas/canvas_item", "Prefabs/Canvas/canvas_save", "", "Prefabs/Canvas/canvas_help",
+     "Prefabs/Canvas/canvas_story", "Prefabs/Canvas/canvas_monster", "Prefabs/Canvas/canvas_ride",
+     "Prefabs/Canvas/canvas_psv", "", "Prefabs/Canvas/canvas_shop"});
+
+const std::string kFloorScript = "ev_RogueLike";
+const std::string kFloorSetUp = AskedByCode::one("event", "EV_SET", kFloorScript);
+const std::string kFloorStart = AskedByCode::one("event", "EV_START_EVENT", kFloorScript);
+const std::string kPersonTemplates =
+    AskedByCode::one("person templates", "MapDataTemplate/NpcDataTemplate");
+
 // The map figure of each character; the others have none.
-constexpr const char* PARTY_XML_FILE[] = {
-    "XmlAnim_8_chara_main_00", "XmlAnim_8_chara_main_02", "XmlAnim_8_chara_main_04",
-    "XmlAnim_8_chara_main_01", "XmlAnim_4_chara_npc_05",  "XmlAnim_4_chara_mob_14",
-    "XmlAnim_8_chara_main_03", "XmlAnim_4_chara_npc_00",  "XmlAnim_4_chara_npc_19",
-    "XmlAnim_4_chara_npc_02",  "XmlAnim_4_chara_npc_03",  "XmlAnim_8_chara_main_04",
-    "XmlAnim_4_chara_npc_12"};
-constexpr const char* RIDER_XML_FILE[] = {"XmlAnim_8_chara_main_06", "XmlAnim_8_chara_main_05",
-                                          "XmlAnim_8_chara_main_06", "XmlAnim_8_chara_main_05"};
-constexpr const char* PARTY_UTIL_XML_FILE = "XmlAnim_Other_party_chara";
+const std::vector<std::string> PARTY_XML_FILE = AskedByCode::several(
+    "figure file", {"XmlAnim_8_chara_main_00", "XmlAnim_8_chara_main_02", "XmlAnim_8_chara_main_04",
+                    "XmlAnim_8_chara_main_01", "XmlAnim_4_chara_npc_05", "XmlAnim_4_chara_mob_14",
+                    "XmlAnim_8_chara_main_03", "XmlAnim_4_chara_npc_00", "XmlAnim_4_chara_npc_19",
+                    "XmlAnim_4_chara_npc_02", "XmlAnim_4_chara_npc_03", "XmlAnim_8_chara_main_04",
+                    "XmlAnim_4_chara_npc_12"});
+const std::vector<std::string> RIDER_XML_FILE =
+    AskedByCode::several("figure file", {"XmlAnim_8_chara_main_06", "XmlAnim_8_chara_main_05",
+                                         "XmlAnim_8_chara_main_06", "XmlAnim_8_chara_main_05"});
+const std::string PARTY_UTIL_XML_FILE =
+    AskedByCode::one("figure file", "XmlAnim_Other_party_chara");
 
 // The figure at a place of the party; no text when nothing is to be shown there.
 std::string partyXmlFile(int p) {
@@ -94,9 +111,9 @@ MapDataObject* UserCacheManager::GetRogueFloor(bool rogue_next) {
   m_map_data = &Assets::keep(std::make_unique<MapDataObject>(), MAP_ROGUE_NAME);
   m_map_data->m_tile_set = generator.GetTileSet(save_m.Rogue_GetTileSetID());
   m_map_data->m_tile_map = GetAutoMappingTileMap();
-  m_map_data->m_init_evt = {"ev_RogueLike", "EV_SET"};
+  m_map_data->m_init_evt = {kFloorScript, kFloorSetUp};
   m_map_data->m_init_evt_use = true;
-  m_map_data->m_start_evt = {"ev_RogueLike", "EV_START_EVENT"};
+  m_map_data->m_start_evt = {kFloorScript, kFloorStart};
   m_map_data->m_start_evt_use = true;
   // The menu always offers to escape from a run.
   const LoadDataManager& data = *LoadDataManager::Instance();
@@ -106,8 +123,7 @@ MapDataObject* UserCacheManager::GetRogueFloor(bool rogue_next) {
 }
 
 MapDataNPCTemplate& UserCacheManager::NPCTemplate_Get() {
-  if (!m_npc_template)
-    m_npc_template = &Assets::resource<MapDataNPCTemplate>("MapDataTemplate/NpcDataTemplate");
+  if (!m_npc_template) m_npc_template = &Assets::resource<MapDataNPCTemplate>(kPersonTemplates);
   return *m_npc_template;
 }
 
@@ -145,11 +161,8 @@ void UserCacheManager::Light_SetShadowEnable(Object& root, bool enable) {
 // --- interface layouts and pictures
 
 Template* UserCacheManager::UICanvas_Get(int e) {
-  constexpr const char* names[] = {"chara", "config",  "equip", "item", "save", "skill", "help",
-                                   "story", "monster", "ride",  "psv",  "",     "shop"};
-  if (e < 0 || e > eUICanvas::Shop || !*names[e]) return nullptr;
-  if (!m_ui_canvas[e])
-    m_ui_canvas[e] = &Assets::resource<Template>(std::string("Prefabs/Canvas/canvas_") + names[e]);
+  if (e < 0 || e > eUICanvas::Shop || kCanvases[e].empty()) return nullptr;
+  if (!m_ui_canvas[e]) m_ui_canvas[e] = &Assets::resource<Template>(kCanvases[e]);
   return m_ui_canvas[e]->failed() ? nullptr : m_ui_canvas[e].get();
 }
 
@@ -246,13 +259,13 @@ void UserCacheManager::Rider_Register(const XmlByKey& dic) {
 
 Qv_XmlAnim_Data* UserCacheManager::Rider_GetXml(int rider) const {
   switch (rider) {
-    case MapScene::eRider::Dungeon:
+    case eRider::Dungeon:
       return m_rider_xmls[0];
-    case MapScene::eRider::Riku:
+    case eRider::Riku:
       return m_rider_xmls[1];
-    case MapScene::eRider::Sora:
+    case eRider::Sora:
       return m_rider_xmls[2];
-    case MapScene::eRider::Umi:
+    case eRider::Umi:
       return m_rider_xmls[3];
   }
   return nullptr;

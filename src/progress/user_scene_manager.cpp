@@ -2,12 +2,18 @@
 
 #include <algorithm>
 
+#include "core/asked_by_code.h"
 #include "data/audio/audio_manager.h"
 #include "frame/scenes/base_scene.h"
 
 namespace {
 
 constexpr float READY = 0.9f;  // where a load stays until its scene may be activated
+
+const std::vector<std::string> kScenes = AskedByCode::several(
+    "layout",
+    {"unique/Scenes/Logo", "unique/Scenes/Debug", "unique/Scenes/Init", "unique/Scenes/Map",
+     "unique/Scenes/Battle", "unique/Scenes/Title", "unique/Scenes/DownLoad"});
 
 }  // namespace
 
@@ -41,6 +47,5 @@ Routine UserSceneManager::Wait_Async(std::shared_ptr<SceneOperation> operation,
 }
 
 std::string eUserSceneKindExtension::GetPath(int e) {
-  constexpr const char* kScenes[] = {"Logo", "Debug", "Init", "Map", "Battle", "Title", "DownLoad"};
-  return e >= 0 && e < std::ssize(kScenes) ? std::string("unique/Scenes/") + kScenes[e] : "";
+  return e >= 0 && e < std::ssize(kScenes) ? kScenes[static_cast<size_t>(e)] : "";
 }

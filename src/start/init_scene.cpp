@@ -1,13 +1,12 @@
 #include "start/init_scene.h"
 
-#include "characters/chara_layer_manager.h"
+#include "characters/a_star.h"
 #include "characters/character_manager.h"
+#include "core/chara_layer_manager.h"
 #include "core/util_game.h"
 #include "data/content_groups.h"
 #include "data/load_data_manager.h"
 #include "engine/assets/delivery.h"
-#include "events/interpreter/event_manager.h"
-#include "field/movement/a_star.h"
 #include "frame/effects/effect_manager.h"
 #include "frame/effects/flash_manager.h"
 #include "frame/effects/material_manager.h"
@@ -21,6 +20,7 @@
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
 #include "progress/user_scene_manager.h"
+#include "script/event_manager.h"
 
 namespace {
 constexpr int LOAD_CNT = 73;

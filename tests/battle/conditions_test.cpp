@@ -13,7 +13,7 @@ class Conditions : public BattleTest {
     return ePsv_Flg_Ext::IsFlg(flg, chr, val, row, column, btl, true, 0);
   }
   void reset(int flg, Chr_Root& chr, int val) { ePsv_Flg_Ext::Reset(flg, chr, val, ROW, COLUMN); }
-  Chr_Aly &user = ally(0), &robot = ally(3);
+  Chr_Aly &user = ally(0), &robot = ally(3), &walker = ally(1);
   Chr_Eny &eny = enemy(1), &other = enemy(2);
 };
 
@@ -94,6 +94,8 @@ TEST_F(Conditions, AskHowThingsAre) {
                         {F::Act_Counter_Monitor, eny, 1, true},
                         {F::BP_Down, user, 25, true},
                         {F::BP_Up, robot, 90, true},
+                        {F::BP_Down, walker, 100, false},
+                        {F::BP_Up, walker, 0, false},
                         {F::BP_Up, eny, 0, false},
                         {F::BP_Up_Real, user, 51, false},
                         {F::BP_Down_Real, user, 50, true},

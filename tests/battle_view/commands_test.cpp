@@ -79,6 +79,7 @@ TEST_F(Commands, TheRangeOfASkillDecidesWhomATouchChooses) {
         static_cast<int16_t>(c.range);
     click("base/attack");
     until(B::TURN_TGT_SEL);
+    wait(0.6);  // a finger confirms nothing while the cameras glide
     const bool at_eny = c.range < eRange::Aly;
     if (c.refused != -1) touchAlly(c.refused);
     EXPECT_TRUE(in(B::TURN_TGT_SEL)) << c.range;
@@ -338,11 +339,17 @@ TEST_F(Commands, AutomaticBattleGoesForThePinnedEnemy) {
   });
 
   turnOver();
+  const Object& pin = *view->Windows().Eny_GetUI(1).object().find("auto/icon");
+  EXPECT_TRUE(pin.activeInTree());
   const int spared = btl->GetEny(0).Sts_HP_Get(), pinned = btl->GetEny(1).Sts_HP_Get();
   const int turns = btl->GetTurnCnt(true, EBB);
   stepUntil([&] { return btl->GetTurnCnt(true, EBB) > turns + 3; }, 120);
   EXPECT_EQ(btl->GetEny(0).Sts_HP_Get(), spared);
   EXPECT_LT(btl->GetEny(1).Sts_HP_Get(), pinned);
+  btl->GetEny(1).Sts_HP_Set(1);
+  stepUntil([&] { return !btl->GetEny(1).IsAlive(); });
+  turnOver();
+  EXPECT_FALSE(pin.activeInTree());
 
   click("bar/auto");
   until(B::TURN_CMD);

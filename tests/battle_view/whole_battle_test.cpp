@@ -220,6 +220,8 @@ TEST_F(WholeBattle, WhoWakesTheLastBossActsAgain) {
   fightUntil([&] { return waker.GetTurnCnt() > turns; });
   EXPECT_GT(waker.GetTurnCnt(), turns);
   EXPECT_TRUE(player(view->Figures().Eny_GetEff(0)).opacity == 1 || won());
+  fightUntil();
+  EXPECT_EQ(btl->m_turn_state, BattleScene::TURN_WIN_LAST_BOSS) << "which shows no board";
 }
 
 // --- the ways in and out

@@ -1,8 +1,8 @@
 #pragma once
 #include <ranges>
 
-#include "characters/chara_layer_manager.h"
 #include "characters/character_manager.h"
+#include "core/chara_layer_manager.h"
 #include "core/util_game.h"
 #include "engine/draw/tile_map.h"
 #include "progress/progress_test.h"

@@ -2,8 +2,8 @@
 
 #include "content_builder/build.h"
 #include "data/load_data_manager.h"
-#include "events/interpreter/event_manager.h"
 #include "frame/locale/locale_manager.h"
+#include "script/event_manager.h"
 #include "support/game_test.h"
 
 namespace fs = std::filesystem;
@@ -54,7 +54,7 @@ TEST_F(TableSheets, BecomeTheTablesThatTheGameReads) {
   sheet("names", "set\tid\tlabel\neSkl_Type\t1\tHeal\n");
   sheet("skill",
         "# comment\n"
-        "id\tlabel\tname_jp\tname_en\ttype:eSkl_Type\teff1_val2\teff1_power_sts_val\n"
+        "id\tlabel\tname_jp\tname_en\ttype:eSkl_Type?\teff1_val2\teff1_power_sts_val\n"
         "\n"
         "2\tmend\tつくろい\tMend\tHeal\t-70000\t9\n"
         "0\tbump\t体当たり\tBump\n");
@@ -92,18 +92,14 @@ TEST_F(TableSheets, RefuseWhatDoesNotFit) {
            {"map_data", "id\n0\n2\n", "map_data.tsv:3: the id of a map must be its row"},
            {"gacha", "table\n0\n0\n0\n0\n0\n0\n0\n0\n0\n0\n0\n0\n0\n0\n0\n0\n",
             "gacha.tsv:17: a box holds 15 prizes at most"},
-           {"shop", "item\n5\n", "shop.tsv:2: it is no item that exists"},
            {"exp", "id\tneed\teny_cnt\n1\t4\n", "exp.tsv:2: 2 cells for 3 columns"},
-           {"weapon", "\xEF\xBB\xBF# note\nid\tskl\n0\t999\n",
-            "weapon.tsv:3: there is no skill 999"},
-           {"effect", "id\tprefab\n1\tEffects/lost\n",
-            "effect.tsv:2: there is no effect groups/Effects/Effects_lost"},
+           {"weapon", "\xEF\xBB\xBF# note\nid\tskl\n0\tmany\n",
+            "weapon.tsv:3: \"many\" is no number"},
            {"skil", "id\n", "there is no such table"},
            {"gacha", "table\n1\n1\n1\n1\n1\n1\n1\n1\n1\n1\n1\n1\n1\n1\n1\n2\n1\n",
             "gacha.tsv:18: a box holds 15 prizes at most"},
        }) {
     fs::remove_all(folder / "content/tables");
-    fs::create_directories(folder / "content/groups/Effects");
     fs::create_directories(folder / "content/tables");
     sheet(c.sheet, c.text);
     EXPECT_NE(faults().find(c.fault), std::string::npos) << c.fault;

@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "events/interpreter/event_manager.h"
+#include "script/event_manager.h"
 #include "support/game_test.h"
 
 // Compiled scripts written out by hand.

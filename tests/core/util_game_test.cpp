@@ -4,9 +4,9 @@
 
 #include "core/util_extension.h"
 #include "engine/base/data_folder.h"
-#include "events/interpreter/event_manager_object.h"
 #include "frame/effects/qv_xml_anim_ctrl.h"
 #include "game.h"
+#include "script/event_manager_object.h"
 #include "support/game_test.h"
 
 namespace {

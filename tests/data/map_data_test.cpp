@@ -3,12 +3,12 @@
 #include "data/load_data_manager.h"
 #include "data/map_winds.h"
 #include "engine/base/random.h"
-#include "events/interpreter/event_manager.h"
 #include "field/map_scene.h"
 #include "frame/effects/effect_manager.h"
 #include "frame/locale/locale_manager.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
+#include "script/event_manager.h"
 #include "support/game_test.h"
 #include "support/table_rows.h"
 
@@ -100,7 +100,7 @@ TEST_F(MapDataTest, EnemiesOfAFormation) {
 }
 
 TEST_F(MapDataTest, AreasOfAMapAndTheirEvents) {
-  fillTable(data.m_btl_evt, {{{"id", 3}, {"eventer", "EV"}}});
+  fillTable(data.m_btl_evt, {{{"id", 0}, {"eventer", "ZERO"}}, {{"id", 3}, {"eventer", "EV"}}});
   fillTable(data.m_encnt_list, {{{"map", 1}},
                                 {{"map", 2}, {"h", 4}},
                                 {{"map", 1}, {"start_id", 3}, {"start_disable_flg", 9}}});
@@ -110,7 +110,8 @@ TEST_F(MapDataTest, AreasOfAMapAndTheirEvents) {
   EXPECT_TRUE(data.Encnt_List_IsAllCollision(1));
   EXPECT_EQ(data.Encnt_List_GetEvt(2, events, true), "EV");
   EXPECT_EQ(data.Encnt_List_GetEvt(2, events, false), "");
-  EXPECT_EQ(data.Encnt_List_GetEvt(100000, events, true), "") << "the sea";
+  for (int unlisted : {100000, 99999, -1})  // the sea, a generated floor, a scripted battle
+    EXPECT_EQ(data.Encnt_List_GetEvt(unlisted, events, true), "") << unlisted;
   events.ms_EV_EF_ON(9);
   EXPECT_EQ(data.Encnt_List_GetEvt(2, events, true), "");
 }

@@ -1,6 +1,6 @@
 #include "battle_view/status/btl_tutorial.h"
 #include "characters/chara_graphics.h"
-#include "characters/chara_layer_manager.h"
+#include "core/chara_layer_manager.h"
 #include "core/language.h"
 #include "core/scene_names.h"
 #include "core/util_color.h"

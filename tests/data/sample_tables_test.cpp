@@ -1,5 +1,8 @@
+#include <set>
+
+#include "characters/encount_controller.h"
 #include "data/load_data_manager.h"
-#include "events/interpreter/event_manager.h"
+#include "script/event_manager.h"
 #include "support/game_test.h"
 
 // The tables of the sample game.
@@ -38,4 +41,17 @@ TEST_F(SampleTables, HoldTheRowsThatCodeNames) {
   for (int effect : {1,   2,   107, 133, 134, 135, 136, 137, 140, 142, 143, 144, 145, 146, 147,
                      148, 150, 151, 238, 241, 244, 247, 290, 297, 298, 388, 389, 390, 391})
     EXPECT_NE(data.Eff_GetPrefabName(effect), "") << effect;
+  constexpr int SEA_BACKGROUND = 31;
+  EXPECT_NE(data.BtlBg_GetArrP(SEA_BACKGROUND), -1);
+  for (int group : {EncountController::UMI_TBL_ID, EncountController::UMI_TBL2_ID})
+    EXPECT_NE(data.Encnt_Tbl_GetUseID_FromCtrID(group), -1) << group;
+}
+
+TEST_F(SampleTables, GiveEverybodyABodyOfTheirOwn) {
+  Routine routine = data.AllLoading();
+  while (routine.step()) {
+  }
+  std::set<std::string> bodies;
+  for (int id = 0; id < data.m_chr.len(); ++id) bodies.insert(data.Chr_GetEff(id));
+  EXPECT_EQ(std::ssize(bodies), data.m_chr.len());
 }

@@ -1,13 +1,13 @@
 #include "battle/battle_scene.h"
 #include "characters/character_manager.h"
 #include "characters/move_camera.h"
+#include "characters/talk/hukidashi_manager.h"
 #include "core/util_game.h"
 #include "data/asset_loader.h"
-#include "events/interpreter/event_manager.h"
 #include "events/script_runner.h"
-#include "events/talk/hukidashi_manager.h"
 #include "frame/effects/qv_xml_anim_ctrl.h"
 #include "frame/screens_test.h"
+#include "script/event_manager.h"
 
 namespace {
 

@@ -1,10 +1,12 @@
+#include "characters/talk/hukidashi_manager.h"
 #include "core/util_game.h"
 #include "data/audio/audio_manager.h"
 #include "data/constant_name.h"
-#include "events/commands/script_effects.h"
+#include "events/commands/script_families.h"
 #include "events/script_runner.h"
-#include "events/talk/hukidashi_manager.h"
+#include "field/widgets/map_minimap.h"
 #include "frame/effects/effect_manager.h"
+#include "screen_fit/screen_fit.h"
 #include "support/field_test.h"
 
 // What commands do on a map of the sample game, and what is to be seen of it afterwards.
@@ -90,7 +92,7 @@ TEST_F(CommandsOnMap, Sounds) {
 
 TEST_F(CommandsOnMap, EffectsInTheirSlots) {
   EffectManager& effects = *EffectManager::Instance();
-  ScriptEffects& slots = events->Effects();
+  ScriptEffects& slots = ScriptFamilies::Of(*events).effects;
   const int slot = slots.Map_Effect_SerachFreeCtrlIndex();
   ASSERT_EQ(slot, 0);
   auto place = [&] {
@@ -150,6 +152,23 @@ TEST_F(CommandsOnMap, BalloonsAtTheEdge) {
     press("Return");
     wait(0.5);
   }
+}
+
+// In the map's upper left corner, under its largest picture.
+TEST_F(CommandsOnMap, NothingLiesOverWhatIsSaid) {
+  while (save->Sys_GetMinimapSize() != 2) MapWidgets::Live()->Minimap().Minimap_ChangeScale();
+  runScript(*events, "leader_put 2 5\nput 3 2 3");
+  wait(1);
+  ScreenFit::inEveryShape(
+      [this] { step(); },
+      [&](const std::string& shape) {
+        runScript(*events, "talk 3 1 \"Fenn\" \"It was about there.%w\"");
+        stepUntil([&] { return HukidashiManager::Instance()->CheckNowWaiting(); });
+        wait(0.2);
+        EXPECT_EQ(fmt::format("{}", fmt::join(ScreenFit::misfits(), "\n")), "") << shape;
+        press("Return");
+        wait(0.5);
+      });
 }
 
 }  // namespace

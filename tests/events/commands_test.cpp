@@ -1,12 +1,10 @@
 #include "battle/battle_test.h"
 #include "characters/character_manager.h"
-#include "events/commands/fight_commands.h"
-#include "events/commands/staged_event.h"
-#include "events/commands/talk_commands.h"
-#include "events/interpreter/event_manager.h"
+#include "events/commands/script_families.h"
 #include "events/script_runner.h"
 #include "frame/effects/effect_manager.h"
 #include "frame/scenes/fade_manager.h"
+#include "script/event_manager.h"
 
 namespace {
 
@@ -59,7 +57,7 @@ TEST_F(CommandsTest, ThePartyChangesAndIsAskedFor) {
   for (int id : {1, 6}) save.Chr_SetEntry(id, false);
   run("join_before 1 1");
   EXPECT_EQ(party(), (std::vector{0, 1, 2, 4}));
-  EXPECT_TRUE(events.Stage().m_party_changed);
+  EXPECT_TRUE(ScriptFamilies::Of(events).stage.m_party_changed);
   run("leave 2\n join 6\n swap 0 1");
   EXPECT_EQ(party(), (std::vector{1, 0, 6, 4}));
   run("leave_position 1\n join_at 1 2\n lock_all\n unlock 2\n character_on 3\n character_off 3");
@@ -146,13 +144,13 @@ TEST_F(CommandsTest, EffectsOnAWholeSidePlayTogether) {
 TEST_F(CommandsTest, AVictorySetsTheFlagsOfTheScript) {
   run("flags_on 700 705\n win_flags_on 710 711\n win_flag_off 700\n win_flags_off 701 702");
   EXPECT_FALSE(events.CheckFlg(710));
-  events.Fight().Btl_UseWinEf(events);
+  ScriptFamilies::Of(events).fight.Btl_UseWinEf(events);
   for (auto [flag, on] : std::initializer_list<std::pair<int, bool>>{
            {710, true}, {711, true}, {700, false}, {702, false}, {703, true}})
     EXPECT_EQ(events.CheckFlg(flag), on) << flag;
   run("win_flag_on 720");
-  events.Fight().Btl_ClearEf();
-  events.Fight().Btl_UseWinEf(events);
+  ScriptFamilies::Of(events).fight.Btl_ClearEf();
+  ScriptFamilies::Of(events).fight.Btl_UseWinEf(events);
   EXPECT_FALSE(events.CheckFlg(720));
 }
 
@@ -165,8 +163,8 @@ TEST_F(CommandsTest, BattleTalkQueuesUpToThirtyLines) {
   const auto queued = std::count_if(btl.m_evt_keeps.begin(), btl.m_evt_keeps.end(),
                                     [](const cEvtKeep& item) { return item.m_enable; });
   EXPECT_EQ(queued, 30);
-  for (int i = 0; i < 30; ++i) EXPECT_TRUE(events.Talk().Talk_Btl_HoldListProc());
-  EXPECT_FALSE(events.Talk().Talk_Btl_HoldListProc());
+  for (int i = 0; i < 30; ++i) EXPECT_TRUE(ScriptFamilies::Of(events).talk.Talk_Btl_HoldListProc());
+  EXPECT_FALSE(ScriptFamilies::Of(events).talk.Talk_Btl_HoldListProc());
 }
 
 }  // namespace

@@ -71,7 +71,6 @@ class EveryCommand : public FieldTest, public testing::WithParamInterface<Family
                                             "battle",
                                             "battle_start",
                                             "battle_flash",
-                                            "battle_flash_wait",
                                             "battle_dungeon_boss",
                                             "control_off",
                                             "keep_control_off",

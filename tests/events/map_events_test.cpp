@@ -1,11 +1,10 @@
 #include "characters/move_camera.h"
+#include "characters/talk/hukidashi_manager.h"
 #include "core/util_game.h"
-#include "events/commands/map_commands.h"
-#include "events/commands/talk_commands.h"
-#include "events/interpreter/event_manager.h"
+#include "events/commands/script_families.h"
 #include "events/script_runner.h"
-#include "events/talk/hukidashi_manager.h"
 #include "frame/windows/ui_manager.h"
+#include "script/event_manager.h"
 #include "support/field_test.h"
 
 // Events on the maps of the sample game.
@@ -101,7 +100,7 @@ TEST_F(MapEventsTest, ANightAtTheInn) {
   screenshot("talk_inn");
   press("Return");
   stepUntil([&] { return waits(); });
-  EXPECT_EQ(save->User_GetGold(), 500 - events->Talk().Calc_Yadoya_Price());
+  EXPECT_EQ(save->User_GetGold(), 500 - ScriptFamilies::Of(*events).talk.Calc_Yadoya_Price());
   EXPECT_GT(save->Chr_GetLeftHP(save->Party_GetChrIDSpecPos(0)), 1);
 }
 
@@ -148,7 +147,7 @@ TEST_F(MapEventsTest, AShipWaitsWhereTheScriptPutsIt) {
   ready();
   EXPECT_EQ(leader(), cell(10, 6));
   EXPECT_EQ(save->User_GetRiderType(), MapScene::eRider::Umi);
-  EXPECT_FALSE(events->Map().Map_IsWarpPosFixed());
+  EXPECT_FALSE(ScriptFamilies::Of(*events).map.Map_IsWarpPosFixed());
 }
 
 }  // namespace

@@ -2,7 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "content_builder/script_compiler.h"
-#include "events/interpreter/event_manager.h"
+#include "script/event_manager.h"
 
 // Makes a script of one event, "main", whose commands are written as in the game's scripts. Returns
 // the script's name.

@@ -2,12 +2,12 @@
 #include "core/util_text.h"
 #include "data/load_data_manager.h"
 #include "engine/assets/effect_data.h"
-#include "events/commands/script_effects.h"
-#include "events/interpreter/event_manager.h"
+#include "events/commands/script_families.h"
 #include "events/script_runner.h"
 #include "frame/effects/effect_manager.h"
 #include "frame/scenes/fade_manager.h"
 #include "frame/screens_test.h"
+#include "script/event_manager.h"
 
 namespace {
 
@@ -200,7 +200,7 @@ TEST_F(ScriptWindowsTest, EffectsOfAnEventEndWithItAndLastingOnesStay) {
   runScript(*events, "scene_end_at_once");
   step(3);
   EXPECT_EQ(count(), 1);
-  events->Effects().Map_Effect_Destroy(false);
+  ScriptFamilies::Of(*events).effects.Map_Effect_Destroy(false);
   step();
   EXPECT_EQ(count(), 0);
 }

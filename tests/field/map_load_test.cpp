@@ -1,9 +1,9 @@
+#include "characters/a_star.h"
 #include "characters/emotion_controller.h"
+#include "characters/map_routes.h"
 #include "core/story_flags.h"
 #include "core/util_game.h"
 #include "events/script_runner.h"
-#include "field/movement/a_star.h"
-#include "field/movement/map_routes.h"
 #include "frame/effects/effect_manager.h"
 #include "frame/scenes/fade_manager.h"
 #include "frame/scenes/loading_manager.h"
@@ -100,7 +100,7 @@ TEST_F(MapLoads, APersonCanBeABridge) {
   EXPECT_TRUE(TileMap::current()->isFree(cell(X, WALL_Y) + Vec2{0, 0.12f}));
   characters->Player_SetPosition(X, 14);
   MapRoutes::Root_Search(cell(X, WALL_Y) + Vec2{0, 0.12f}, false, true);
-  EXPECT_EQ(AStar::ROOTS[0].m_y, WALL_Y);
+  EXPECT_EQ(component<AStar>().FeetAt(AStar::ROOTS[0]), cell(X, WALL_Y));
 }
 
 TEST_F(MapLoads, AWayToAMissingMapIsTriedOnceAndChangesNothing) {

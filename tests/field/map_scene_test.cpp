@@ -1,12 +1,12 @@
 #include <fstream>
 
+#include "characters/map_routes.h"
+#include "characters/talk/hukidashi_manager.h"
+#include "characters/warp_contlloer.h"
 #include "core/story_flags.h"
 #include "core/util_game.h"
-#include "events/interpreter/event_manager.h"
-#include "events/talk/hukidashi_manager.h"
-#include "field/movement/map_routes.h"
-#include "field/objects/warp_contlloer.h"
 #include "frame/windows/ui_manager.h"
+#include "script/event_manager.h"
 #include "start/debug_scene.h"
 #include "support/field_test.h"
 

@@ -1,8 +1,8 @@
 #include <set>
 
+#include "characters/map_data_object.h"
 #include "core/util_game.h"
-#include "events/interpreter/event_manager.h"
-#include "field/map_data_object.h"
+#include "script/event_manager.h"
 #include "support/field_test.h"
 
 // The maps of the sample game hold together.

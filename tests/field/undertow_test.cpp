@@ -1,6 +1,6 @@
+#include "characters/map_routes.h"
 #include "core/story_flags.h"
 #include "core/util_game.h"
-#include "field/movement/map_routes.h"
 #include "frame/windows/ui_manager.h"
 #include "support/field_test.h"
 

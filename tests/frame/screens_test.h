@@ -2,7 +2,6 @@
 #include "data/audio/audio_manager.h"
 #include "data/load_data_manager.h"
 #include "data/locale_text_names.h"
-#include "events/interpreter/event_manager.h"
 #include "frame/input/game_pad_manager.h"
 #include "frame/input/touch_manager.h"
 #include "frame/locale/locale_manager.h"
@@ -11,6 +10,7 @@
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
 #include "progress/user_scene_manager.h"
+#include "script/event_manager.h"
 #include "support/game_test.h"
 
 // The managers of the running game with the sample game's tables and the shared windows, and an

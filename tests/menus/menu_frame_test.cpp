@@ -215,10 +215,10 @@ TEST_F(MenuFrameTest, ALongTipWaitsThenRunsThrough) {
   open();
   TipsTicker& ticker = *part("tips").get<TipsTicker>();
   const Object& text = part("tips/view/text");
-  ticker.TipsSetup(std::string(100, 'o'));
+  ticker.TipsSetup(std::string(90, 'o'));
   wait(5);
   EXPECT_EQ(text.position().x, 0);
-  ticker.TipsSetup(std::string(150, 'o'));
+  ticker.TipsSetup(std::string(117, 'o'));
   wait(6);
   EXPECT_NEAR(text.position().x, -300, 8);
   stepUntil([&] { return text.position().x == 0; }, 14);

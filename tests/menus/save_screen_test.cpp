@@ -1,10 +1,10 @@
 #include <filesystem>
 
 #include "engine/base/data_folder.h"
-#include "events/interpreter/event_manager.h"
 #include "frame/screens_test.h"
 #include "menus/save/save_ui_ctrl.h"
 #include "progress/user_scene_manager.h"
+#include "script/event_manager.h"
 #include "start/title_scene.h"
 
 namespace {

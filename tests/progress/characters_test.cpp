@@ -105,12 +105,14 @@ TEST_F(Characters, ComputeTheirStatsStepByStep) {
   const int expected = static_cast<int>((50 + grown + 20) * 1.1f + 3);
   EXPECT_EQ(save.Chr_Sts_GetVal(0, ChrSts::AT, true), expected);
   EXPECT_EQ(save.Chr_Sts_GetVal(0, ChrSts::AT, false), 50 + grown);
-  EXPECT_EQ(save.Chr_Sts_GetEqp_Val(0, ChrSts::AT, -1, -1, -1), 20 + (50 + grown) / 10 + 3)
+  EXPECT_EQ(save.Chr_Sts_GetEqp_Val(0, ChrSts::AT), 20 + (50 + grown) / 10 + 3)
       << "the ring's share is of what he has by himself";
-  EXPECT_EQ(save.Chr_Sts_GetVal(0, ChrSts::AT, true, 1), static_cast<int>((100 + grown) * 1.1f + 3))
+  EXPECT_EQ(save.Chr_Sts_GetVal(0, ChrSts::AT, true, {.wpn = 1}),
+            static_cast<int>((100 + grown) * 1.1f + 3))
       << "with another weapon";
-  EXPECT_EQ(save.Chr_Sts_GetVal(0, ChrSts::AT, true, 9999, -1, 9999), 50 + grown) << "with none";
-  EXPECT_EQ(save.Chr_Sts_GetVal(0, ChrSts::CR, true, -1, -1, 1), 100) << "at its limit";
+  EXPECT_EQ(save.Chr_Sts_GetVal(0, ChrSts::AT, true, {.wpn = 9999, .ring = 9999}), 50 + grown)
+      << "with none";
+  EXPECT_EQ(save.Chr_Sts_GetVal(0, ChrSts::CR, true, {.ring = 1}), 100) << "at its limit";
   EXPECT_EQ(save.Chr_Sts_GetVal(0, ChrSts::Cost, true), 0);
 
   save.Chr_SetLeftHP(0, 10);
@@ -159,8 +161,8 @@ TEST_F(Characters, TheRobotIsAMachine) {
   EXPECT_EQ(save.Chr_GetIdea_CoolTime(3, 1), 0);
   save.Chr_SetEqp(3, 2, 9999);
   EXPECT_EQ(save.Chr_GetLeftHP(3), 1) << "without a core";
-  EXPECT_EQ(save.Rock_Sts_GetVal(VnkSts::BP, false, -1, -1, -1, -1, true, -1, -1, -1, -1, false),
-            0);
+  EXPECT_EQ(
+      save.Rock_Sts_GetVal(VnkSts::BP, {.main = -1, .sub = -1, .core = -1, .bp_limit = false}), 0);
   EXPECT_EQ(save.Rock_GetRecovery_Gold(), 0);
 }
 
@@ -193,13 +195,12 @@ TEST_F(Characters, TheRobotGrowsWithPointsPartsAndLevels) {
       {VnkSts::Remodel, 0, 0},
   };
   for (const auto& [sts, value, base] : at_level_25) {
-    EXPECT_EQ(save.Rock_Sts_GetVal(sts, true, -1, -1, -1, -1, true, -1, -1, -1, 25), value) << sts;
-    EXPECT_EQ(save.Rock_Sts_GetBaseVal(sts, true, -1, -1, -1, -1, true, -1, -1, -1, 25), base)
-        << sts;
+    EXPECT_EQ(save.Rock_Sts_GetVal(sts, {.lv = 25}), value) << sts;
+    EXPECT_EQ(save.Rock_Sts_GetBaseVal(sts, {.lv = 25}), base) << sts;
   }
-  EXPECT_EQ(save.Rock_GetUpValue(VnkSts::ATK, false, true, 0, -1), 7);
-  EXPECT_EQ(save.Rock_GetUpValue(VnkSts::Atk_Sub, false, true, 0, -1), 0);
-  EXPECT_EQ(save.Rock_GetUpValue(VnkSts::Cost, false, true, 0, 0), 6);
+  EXPECT_EQ(save.Rock_GetUpValue(VnkSts::ATK, {.main = 0, .sub = -1}), 7);
+  EXPECT_EQ(save.Rock_GetUpValue(VnkSts::Atk_Sub, {.main = 0, .sub = -1}), 0);
+  EXPECT_EQ(save.Rock_GetUpValue(VnkSts::Cost, {.main = 0, .sub = 0}), 6);
   EXPECT_EQ(save.Rock_GetUpValue(VnkSts::Cost), 0) << "he carries none";
 }
 

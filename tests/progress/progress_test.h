@@ -1,10 +1,10 @@
 #pragma once
 #include "data/load_data_manager.h"
 #include "data/table_enums.h"
-#include "events/interpreter/event_manager.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
 #include "progress/user_scene_manager.h"
+#include "script/event_manager.h"
 #include "support/game_test.h"
 #include "support/table_rows.h"
 

@@ -1,7 +1,7 @@
 #include <set>
 
+#include "characters/map_data_object.h"
 #include "core/story_flags.h"
-#include "field/map_data_object.h"
 #include "progress/progress_test.h"
 
 namespace {

@@ -1,7 +1,7 @@
+#include "characters/map_data_object.h"
 #include "core/scene_names.h"
 #include "core/settings_asset_list.h"
 #include "core/story_flags.h"
-#include "field/map_data_object.h"
 #include "field/map_scene.h"
 #include "frame/windows/ui_manager.h"
 #include "game.h"

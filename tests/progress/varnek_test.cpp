@@ -109,8 +109,8 @@ TEST_F(Varnek, FightWithPartsLevelsAndRiders) {
   // Half of the endurance is left: (30 - 3) * 25 * 10 / 100, halved.
   EXPECT_EQ(save.Vnk_GetRemodelEndurance(2), 50);
   EXPECT_EQ(save.Vnk_Sts_GetVal(2, VnkSts::BP), 33);
-  EXPECT_EQ(save.Vnk_Sts_GetVal(2, VnkSts::BP, -1, true, -1, -1, -1, -1, false, 4, 0, 0, 0), 0);
-  EXPECT_EQ(save.Vnk_Sts_GetVal(2, VnkSts::BP, -1, false), 0) << "without a core";
+  EXPECT_EQ(save.Vnk_Sts_GetVal(2, VnkSts::BP, -1, {.atk = 4, .def = 0, .spd = 0, .mag = 0}), 0);
+  EXPECT_EQ(save.Vnk_Sts_GetVal(2, VnkSts::BP, -1, {.core = -1}), 0) << "without a core";
 
   save.Vnk_AddRemodelMaxEndurance(2, 50);
   EXPECT_EQ(save.Vnk_GetRemodelMaxEndurance(2), 120);

@@ -6,15 +6,27 @@
 namespace {
 
 enum { Ebb, Ember, Nacre, Bolla };
-enum { OldBell, Stoker, Deepwater = 3 };
-enum { Own = -1, StoveCore = 401, TwinCore, DeepCore, CardMind = 501 };
+enum { OldBell, Stoker, Deepwater = 3, Lampeye = 8 };
+enum {
+  Own = -1,
+  StoveCore = 401,
+  TwinCore,
+  DeepCore,
+  SeaHeart = 405,
+  CardMind = 501,
+  HarbourMaster = 504,
+  DeepThought
+};
 enum { Bosses = 20, Story };
 
 struct Member {
   int id, varnek, core = Own, cpu = Own;
 };
+// Automatic battle has no eye for how a machine fares; a careful player mends it in time.
+enum class Play { OnlyAttacks, Automatic, Careful };
 struct Boss {
   const char* name;
+  Play too_little, enough;
   int group, formation, level;
   std::vector<Member> party;
 };
@@ -23,14 +35,21 @@ const std::vector<Member> LATE_PARTY = {{Ebb, OldBell, TwinCore, CardMind},
                                         {Ember, Stoker, DeepCore, CardMind},
                                         {Nacre, Deepwater, DeepCore},
                                         {Bolla, -1, TwinCore}};
+// With all that the chests on the way hold.
+const std::vector<Member> BEST_PARTY = {{Ebb, Lampeye},
+                                        {Ember, Stoker, DeepCore, DeepThought},
+                                        {Nacre, Deepwater, TwinCore, HarbourMaster},
+                                        {Bolla, -1, SeaHeart}};
 const Boss BOSSES[] = {
     {"ShipEater",
+     Play::OnlyAttacks,
+     Play::Automatic,
      Story,
      3,
      9,
      {{Ebb, OldBell}, {Ember, Stoker, StoveCore}, {Nacre, Deepwater}, {Bolla, -1}}},
-    {"Tidewarden", Story, 5, 15, LATE_PARTY},
-    {"Whale", Bosses, 7, 18, LATE_PARTY},
+    {"Tidewarden", Play::OnlyAttacks, Play::Automatic, Story, 5, 15, LATE_PARTY},
+    {"Whale", Play::Automatic, Play::Careful, Bosses, 7, 18, BEST_PARTY},
 };
 
 class Balance : public FightTest, public testing::WithParamInterface<Boss> {
@@ -59,9 +78,30 @@ class Balance : public FightTest, public testing::WithParamInterface<Boss> {
     save->Vnk_Recovery(member.varnek, 100, false);
   }
 
-  // On automatic. Without their stones the machines can do nothing but attack.
-  bool wins(bool skills) {
+  // Has whoever acts next use a stone where it counts. The rest is left to automatic battle.
+  void think() {
+    using eType = Util_Game::eSkl_Type;
+    constexpr int SKILL = 2;
+    constexpr float HURT = 0.5f;
+    float weakest = 1;
+    bool guarded = true;
+    for (const auto& aly : btl->m_alys) {
+      if (!aly->IsAlive()) continue;
+      weakest = std::min(weakest, aly->Sts_Body_GetRate());
+      guarded = guarded && aly->Buf_Enable(Util_Game::eBuf::Def_Buf);
+    }
+    for (const auto& aly : btl->m_alys) {
+      aly->ResetActFix();
+      const bool guards = !guarded && aly->IsRock();
+      const int type = weakest <= HURT ? eType::Heal : guards ? eType::Assist : -1;
+      const int stone = type == -1 ? -1 : aly->Skl_GetUsableSklID(*btl, type, false, false);
+      if (stone != -1) aly->SetActFix(SKILL, stone);
+    }
+  }
+
+  bool wins(Play play) {
     const Boss& boss = GetParam();
+    const bool skills = play != Play::OnlyAttacks;  // those lie in the stones
     EventManager::Instance()->DeleteAllEventer();
     save->Priv_Initialize(false);
     save->Sys_SetBtlSpd(2);
@@ -72,18 +112,21 @@ class Balance : public FightTest, public testing::WithParamInterface<Boss> {
       member.id == Bolla ? fitOutBolla(member, boss.level, skills) : fitOutRider(member, skills);
     }
     fight(data->Encnt_Tbl_GetArrNumFromCtrlAndID(boss.group, boss.formation));
-    fightUntil();
+    fightUntil([&] {
+      if (play == Play::Careful) think();
+      return false;
+    });
     return won();
   }
-  bool winsTwoOfThree(bool skills) {
-    const bool first = wins(skills);
-    return wins(skills) == first ? first : wins(skills);
+  bool winsTwoOfThree(Play play) {
+    const bool first = wins(play);
+    return wins(play) == first ? first : wins(play);
   }
 };
 
-TEST_P(Balance, SkillsWinAndAttacksAloneLose) {
-  EXPECT_TRUE(winsTwoOfThree(true));
-  EXPECT_FALSE(winsTwoOfThree(false));
+TEST_P(Balance, AsksForSomethingAndNoMore) {
+  EXPECT_TRUE(winsTwoOfThree(GetParam().enough));
+  EXPECT_FALSE(winsTwoOfThree(GetParam().too_little));
 }
 
 INSTANTIATE_TEST_SUITE_P(Story, Balance, testing::ValuesIn(BOSSES),

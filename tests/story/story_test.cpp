@@ -6,7 +6,7 @@
 
 #include "battle/battle_scene.h"
 #include "battle_view/battle_view.h"
-#include "events/talk/hukidashi_manager.h"
+#include "characters/talk/hukidashi_manager.h"
 #include "frame/windows/ui_manager.h"
 
 StoryTest::StoryTest() {

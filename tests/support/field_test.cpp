@@ -1,9 +1,8 @@
 #include "support/field_test.h"
 
-#include "characters/chara_layer_manager.h"
+#include "characters/a_star.h"
+#include "core/chara_layer_manager.h"
 #include "data/load_data_manager.h"
-#include "events/interpreter/event_manager.h"
-#include "field/movement/a_star.h"
 #include "frame/effects/effect_manager.h"
 #include "frame/effects/flash_manager.h"
 #include "frame/effects/material_manager.h"
@@ -14,6 +13,7 @@
 #include "frame/scenes/loading_manager.h"
 #include "game.h"
 #include "progress/user_scene_manager.h"
+#include "script/event_manager.h"
 
 FieldTest::FieldTest() {
   registerGame();

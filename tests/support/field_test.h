@@ -2,10 +2,10 @@
 #include "characters/character_manager.h"
 #include "core/language.h"
 #include "data/load_data_manager.h"
-#include "events/interpreter/event_manager.h"
 #include "field/map_scene.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
+#include "script/event_manager.h"
 #include "support/game_test.h"
 
 // The sample game as it stands after its start, without the way there.

@@ -1,8 +1,9 @@
 #include "support/fight_test.h"
 
+#include "characters/talk/hukidashi_manager.h"
 #include "engine/base/random.h"
-#include "events/talk/hukidashi_manager.h"
 #include "frame/buttons/btn_default.h"
+#include "screen_fit/screen_fit.h"
 
 FightTest::FightTest() {
   Random::shared().seed(1);
@@ -65,6 +66,7 @@ void FightTest::switchAutoOn() {
 void FightTest::fightUntil(const std::function<bool()>& done, double seconds) {
   using B = BattleScene;
   for (const double end = Time::now() + seconds; !done || !done(); step()) {
+    for (const std::string& fault : ScreenFit::unseenHits()) ADD_FAILURE() << fault;
     const int state = btl->m_turn_state;
     if (state == B::TURN_WIN || state == B::TURN_WIN_LAST_BOSS || state == B::TURN_LOSE) {
       if (!HukidashiManager::Instance()->m_now_analyzing && !btl->m_evt_keep_enable) return;

@@ -5,6 +5,7 @@
 #include "engine/device/input_feed.h"
 #include "engine/draw/camera.h"
 #include "engine/ui/canvas.h"
+#include "events/register_events.h"
 #include "screen_fit/screen_fit.h"
 
 namespace fs = std::filesystem;
@@ -45,6 +46,7 @@ GameTest::GameTest() : dataBefore_(DataFolder::path()) {
   DataFolder::setPath(data_);
   Random::shared() = Random(1);
   engine_ = std::make_unique<Engine>(standardOptions());
+  registerEvents();  // so that scripts have their commands
 }
 
 GameTest::~GameTest() {

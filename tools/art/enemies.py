@@ -266,7 +266,7 @@ def shipeater(t, a):
     return m, 1.0
 
 
-def whale(t, a):
+def whale(t, a, asleep=False):
     """The one who drank the sea: a whale of stone with a lighthouse grown into its back."""
     m, g = Model(), math.sin(t * tau)
     z = 34 + g * 1.5
@@ -277,9 +277,13 @@ def whale(t, a):
         m.box((x, -30, z - 13), (.8, 22, 9), "slate", rnd=.2, decal=True)
     m.ell((0, -31, z - 4 - a * 3), (26, 4, 1.6 + a * 6), "ink")
     for k in (-1, 1):
-        m.ell((k * 30, -18, z + 4), 5.6, "brass", gloss=1)
-        m.ell((k * 31, -22, z + 4), 4, "glow")
-        m.ell((k * 31.4, -25.4, z + 4), (1, 1, 3), "ink")
+        m.ell((k * 30, -18, z + 4), 5.6, "A" if asleep else "brass", gloss=1)
+        if asleep:
+            lash = [(1.8 + x, x * x * .16 - 1.6) for x in (-3.8, -2.2, 0, 2.2, 3.8)]
+            m.chain([(k * 30 + x, -18 - math.sqrt(max(0, 34 - x * x - y * y)), z + 4 + y) for x, y in lash], .8, .8, "glow")
+        else:
+            m.ell((k * 31, -22, z + 4), 4, "glow")
+            m.ell((k * 31.4, -25.4, z + 4), (1, 1, 3), "ink")
         m.chain([(k * 36, 2, z - 8), (k * 54, -4 - a * 8, z - 14 + g * 3 + a * 20), (k * 64, -6 - a * 14, z - 26 + g * 4 + a * 34)], 8, 2.4, "A", lid=("fn", k))
     m.cyl((-6, 8, z + 38), 7, 15, "cream", rnd=.6, r2=5, lid="tw")
     for q in (30, 44):
@@ -293,6 +297,10 @@ def whale(t, a):
         zz = z + 28 * math.sqrt(max(0, 1 - (x / 44) ** 2 - ((y - 6) / 34) ** 2))
         m.chain([(x, y, zz - 2), (x + 1, y, zz + 6), (x + 3 * math.sin(i), y, zz + 10 + i % 3 * 3)], 2.8, 1.5, "C" if i % 2 else "patina", lid=("co", i))
     return m, .92
+
+
+def dreaming_whale(t, a):
+    return whale(t, a, asleep=True)
 
 
 def wild(n):
@@ -309,13 +317,13 @@ def raider(n):
     return f
 
 
-KINDS = {  # file stem: model, cell, ramps of each variant
+KINDS = {  # file stem: model, or one for each variant; cell; ramps of each variant
     "kurage": (kurage, (112, 120), [("rose", "lilac", "coral")]), "snails": (snail, (120, 108), [("copper", "amber", "patina"), ("navy", "sky", "lilac"), ("moss", "straw", "sand"), ("plum", "rose", "foam")]),
     "bug": (crab, (128, 104), [("white", "blue", "coral"), ("teal", "brass", "plum")]), "wolf": (hound, (120, 112), [("slate", "bone", "coral"), ("navy", "sky", "foam"), ("umber", "sand", "amber"), ("plum", "lilac", "rose")]),
     "saboten": (anemone, (112, 120), [("coral", "teal", "rose"), ("moss", "copper", "sprout"), ("lilac", "navy", "sky")]), "ghost": (ghost, (112, 124), [("sand", "copper", "brass"), ("foam", "teal", "copper"), ("slate", "iron", "coral"), ("plum", "navy", "straw")]),
     "mechA": (crane, (128, 128), [("amber", "red", "iron"), ("teal", "copper", "iron")]), "worm": (worm, (112, 124), [("sand", "slate", "coral"), ("patina", "copper", "teal"), ("rose", "iron", "plum"), ("straw", "navy", "orange")]),
     "boar": (boar, (120, 108), [("umber", "bone", "rose"), ("slate", "foam", "coral"), ("red", "sand", "coral")]), "hunakui": (shipeater, (210, 170), [("teal", "patina", "coral"), ("plum", "rose", "coral")]),
-    "lastbossA": (whale, (250, 210), [("slate", "bone", "coral"), ("navy", "foam", "rose")]), "varnekA": (wild(5), (116, 112), [()]), "varnekB": (wild(7), (116, 112), [()]), "varnekC": (wild(4), (116, 112), [()]),
+    "lastbossA": ((dreaming_whale, whale), (250, 210), [("slate", "bone", "coral"), ("navy", "foam", "rose")]), "varnekA": (wild(5), (116, 112), [()]), "varnekB": (wild(7), (116, 112), [()]), "varnekC": (wild(4), (116, 112), [()]),
     "humanA": (raider("sedge"), (100, 108), [()]), "humanB": (raider("sailor"), (100, 108), [()]),
 }
 
@@ -340,6 +348,7 @@ def order_face(m, r, s, h, p, name):
 def make(j):
     stem, v = j
     f, (w, h), vs = KINDS[stem]
+    f = f[v] if isinstance(f, tuple) else f
     r = dict(RAMPS)
     for k, c in zip("ABC", vs[v]):
         r[k] = RAMPS[c]

@@ -88,7 +88,7 @@ def fighter(j):
             n = NAMES[i]
             a = dict(mood=("calm", "hurt", "hurt", "smile", "bold", "bold", "bold", "bold")[k], pose=("idle", "gasp", "kneel", "hold", "strike", "hold", "hold", "wave")[k], t=(.3, 1, 1, 1, .8, 0, .5, .3)[k], arm=(0, 0, 0, .6, 1, .7, .7, 1)[k])
             p = render(figure(n, **a), 96, 112, RAMPS, yaw=-(30, 38, 40, 22, 48, 44, 40, 20)[k], pitch=6 + 10 * (k == 2), scale=3.0 if n != "bolla" else 2.9,
-                       cy=16.5 if k != 2 else 19, **KW)
+                       cy=16.5 if k != 2 else 15.6, **KW)
         else:
             m = varnek(i, sway=(0, 2, -4, 0, 1, .5, 1, 2)[k], ph=None, arm=(.1, .6, -.6, .2, 1.1, .6, .8, 1.3)[k], armed=False)
             view = dict(yaw=-(34, 46, 36, 30, 50, 44, 40, 34)[k], pitch=8 + 8 * (k == 2), scale=2.1, cy=29)

@@ -4,10 +4,12 @@ import math
 import os
 import sys
 from multiprocessing import Pool
+
+import numpy as np
 from PIL import Image
 from clay import Model, render
 from models import (RAMPS, CAST, person, varnek, bolla, boat, balloon, townsfolk)
-from pal import save
+from pal import rgb, save
 
 ROOT = os.path.join(os.path.dirname(os.path.abspath(__file__)), "..", "..", "content", "groups")
 FOOT = 6  # the soles stand this many pixels above the map position
@@ -129,14 +131,6 @@ def relic(kind, t=0.0):
         for k in (-1, 1):
             m.ell((k * 2.4, -2, 15 + g * .5), (1.2, 3, 1.7), "ink", decal=True)
         m.chain([(-2.5, -2, 10.8 + g * .5), (0, -2, 10 + g * .5), (2.5, -2, 10.8 + g * .5)], .6, .6, "red", decal=True)
-    elif kind == "exit":
-        m.cyl((0, 0, .8), 10.5, .5, "slate", rnd=.5)
-        m.ell((0, 0, 1.6), (8, 8, .8), "ink")
-        for i in range(3):
-            m.tor((0, 0, 2 + i * 3.4 + ((t * 3) % 1) * 3.4), 8 - i * 1.6, .6, "glowt", lid=("r", i))
-        for i in range(6):
-            a = i * math.pi / 3
-            m.cap((math.cos(a) * 10, math.sin(a) * 10, 0), (math.cos(a) * 11, math.sin(a) * 11, 7), 1.8, .8, "bone", lid=("t", i))
     elif kind == "warp":
         m.cyl((0, 0, 1), 10, .7, "patina", rnd=.5)
         for i in range(5):
@@ -178,20 +172,36 @@ def relic(kind, t=0.0):
     return m
 
 
+def whirl(t):
+    """Water that turns and sinks into the ground."""
+    rows, columns = np.indices((46, 40)) + .5
+    x, y = (columns - 20) / 19.5, (rows - 33) / 12.5
+    away, turn = np.hypot(x, y), np.arctan2(y, x)
+    arms = np.cos(3 * turn + 5.5 * np.log(away + .12) + 2 * math.pi * t)
+    tone = 2.6 + arms * 1.5 - 3.6 * np.clip(.42 - away, 0, 1) / .42 + (away > .8) * .7
+    colours = np.array([rgb(c) for c in ("ink", "tide", "wave", "patina", "verdigris", "foam", "cream")])
+    pixels = np.zeros((46, 40, 4), np.uint8)
+    pixels[..., :3] = colours[np.clip(tone.round(), 0, 6).astype(int)]
+    pixels[away > .93, :3] = rgb("deep")
+    pixels[..., 3] = 255 * (away < 1)
+    return Image.fromarray(pixels, "RGBA")
+
+
 def things(key, kinds):
     cells, acts = [], []
     kw = dict(pitch=32, scale=.92, cy=(41 - 23) / .92, ss=3)
     for make, n, ticks in kinds:
         acts.append([(len(cells) + j, ticks) for j in range(n)])
         for j in range(n):
-            cells.append(render(make(j / n), 40, 46, RAMPS, yaw=0, **kw))
+            made = make(j / n)
+            cells.append(made if isinstance(made, Image.Image) else render(made, 40, 46, RAMPS, yaw=0, **kw))
     write("XmlAnim_Other", key, cells, 40, 46, 41, acts, -1)
 
 
 def rogue():
     kw = dict(pitch=32, scale=.92, cy=(41 - 23) / .92, ss=3)
     K = [(lambda t: chest(), 1, 10), (lambda t: chest(rare=True), 1, 10), (lambda t: relic("orb", t), 8, 2), (lambda t: relic("bell", t), 8, 2),
-         (lambda t: relic("mask", t), 6, 3), (lambda t: person("elder", t=t), 4, 6), (lambda t: relic("exit", t), 6, 3),
+         (lambda t: relic("mask", t), 6, 3), (lambda t: person("elder", t=t), 4, 6), (whirl, 8, 2),
          (lambda t: _small(varnek(5, sway=math.sin(t * 6.28) * .6, flag=False)), 4, 6),
          (lambda t: chest(1), 1, 10), (lambda t: chest(1, True), 1, 10)]
     things("other_roguelike", K)

@@ -17,7 +17,7 @@ from pal import rgb
 from places import bone_arches, first_flats, kelp_woods, trench, wreck_field
 
 COLUMNS, ROWS = 8, 130
-GROUND, PATTERNS, CEILING, COVERS, THINGS, WALL, MOVING = 16, (17, 25, 18, 26), 24, 32, 528, 645, 1024
+GROUND, PATTERNS, CEILING, COVERS, EDGES, THINGS, WALL, MOVING = 16, (17, 25, 18, 26), 24, 32, 64, 528, 645, 1024
 TILE, FACE = (CELL, CELL), (3 * CELL, CELL)
 FOOT = 64            # where a wall meets the ground, whose last pixels lie in its shadow
 SHADOW = 27, 20, 38, 104
@@ -192,6 +192,20 @@ def cover(colour, corners):
     return opaque(colour * np.where(inside < .6, .78, 1)[..., None]) * (inside > .5)[..., None]
 
 
+def worn(dark, face, corners):
+    """The dark's piece with those corners: broken rock whose edge catches some light, and its shadow. Alone it is a boulder."""
+    upper, lower = (np.interp(X, (0, CELL), (corners >> first & 1, corners >> first + 1 & 1)) for first in (0, 2))
+    inside = upper + (lower - upper) * Y / CELL if corners else 1.02 - np.hypot((X - 12) / 20, (Y - 12) / 17)
+    inside = inside + grain(TILE, 3, 3, 6) * .07 + grain(TILE, 1, 1, 7) * .05
+    rock = inside > .5
+    tile = dark * rock[..., None]
+    rim = shades(np.full(TILE, .2) + (inside < .57) * .3, face) * .62
+    tile[rock & (inside < .64), :3] = rim[rock & (inside < .64)]
+    for reach, depth in ((.2, 60), (.34, 120)):
+        tile[~rock & (inside > reach)] = (*SHADOW[:3], depth)
+    return tile
+
+
 def small(picture, like, light):
     """A thing on one tile, placed as the picture `like` would be."""
     rows, columns = np.nonzero(like.height >= 0)
@@ -216,10 +230,11 @@ def make(name, look):
     put(GROUND, opaque(shades(look.floor.base.pattern(TILE), look.floor.base.colours) * light))
     for tile, pixels in zip(PATTERNS, patterns(look)):
         put(tile, pixels)
-    put(CEILING, ceiling(look))
+    dark = ceiling(look)
+    edges = [put(EDGES + i // 4 * COLUMNS + i % 4, worn(dark, look.face, i)) for i in range(15)] + [put(CEILING, dark)]
     put(WALL, wall(look))
-    kinds_of = {CEILING: "overlay", **{WALL + i // 3 * COLUMNS + i % 3: "wall" for i in range(9)}}
-    covers = {}
+    kinds_of = {**dict.fromkeys(edges, "overlay"), **{WALL + i // 3 * COLUMNS + i % 3: "wall" for i in range(9)}}
+    covers = {"dark": edges}
     for first, title, colour in ((COVERS, "growth", shades(grounds.grass(TILE), look.growth)),
                                  (COVERS + 4, "water", shades(.5 + grain(TILE, 4, .7) * .1, look.water))):
         covers[title] = [put(first + i // 4 * COLUMNS + i % 4, cover(colour, i)) for i in range(16)]

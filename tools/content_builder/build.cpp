@@ -12,11 +12,7 @@ namespace fs = std::filesystem;
 namespace {
 constexpr const char* kMemory = ".built";
 
-void describe(std::string& text, const fs::path& file) {
-  std::error_code missing;  // is for the step to tell, which knows what the file is for
-  text += fmt::format("{}|{}|{}\n", file.string(), fs::file_size(file, missing),
-                      fs::last_write_time(file, missing).time_since_epoch().count());
-}
+constexpr const char* kReading = "read:";  // in front of what has no product
 
 std::string digest(const std::string& text) {  // FNV-1a
   uint64_t hash = 0xcbf29ce484222325;
@@ -37,9 +33,28 @@ Build::Build(Path source, Path output) : source_(std::move(source)), output_(std
   if (!fs::is_directory(source_))
     throw ContentError(fmt::format("{} is not a folder", source_.string()));
   fs::create_directories(output_);
+  remember();
+}
+
+// One line for each product and each note, with tabs between the cells.
+void Build::remember() {
   std::ifstream memory(output_ / kMemory);
-  for (std::string state, product; memory >> state && std::getline(memory >> std::ws, product);)
-    known_[product] = state;
+  Notes* notes = nullptr;
+  for (std::string line; std::getline(memory, line);) {
+    std::vector<std::string> cells(1);
+    for (char c : line) c == '\t' ? void(cells.emplace_back()) : cells.back().push_back(c);
+    if (cells[0] == "made" && cells.size() == 3) {
+      Made& made = known_[cells[2]];
+      made.state = cells[1];
+      notes = &made.notes;
+    } else if (cells[0] == "read" && notes && cells.size() == 2) {
+      notes->read.emplace_back(cells[1]);
+    } else if (cells[0] == "offer" && notes && cells.size() == 5) {
+      notes->offers.push_back({cells[1], cells[2], cells[3], cells[4]});
+    } else if (cells[0] == "use" && notes && cells.size() == 6) {
+      notes->uses.push_back({cells[1], std::atoi(cells[2].c_str()), cells[3], cells[4], cells[5]});
+    }
+  }
 }
 
 std::vector<fs::path> Build::files(const Path& folder, const std::string& extension) const {
@@ -52,33 +67,69 @@ std::vector<fs::path> Build::files(const Path& folder, const std::string& extens
   return found;
 }
 
-std::string Build::stateOf(const std::vector<Path>& sources) const {
-  std::string text;
-  describe(text, "/proc/self/exe");  // another builder may make another product
-  for (const Path& file : sources) describe(text, file);
+const std::string& Build::describe(const Path& file) {
+  auto [entry, fresh] = described_.try_emplace(file);
+  std::error_code missing;  // is for the step to tell, which knows what the file is for
+  if (fresh)
+    entry->second = fmt::format("{}|{}|{}\n", file.string(), fs::file_size(file, missing),
+                                fs::last_write_time(file, missing).time_since_epoch().count());
+  return entry->second;
+}
+
+std::string Build::stateOf(const std::vector<Path>& sources, const std::vector<Path>& alsoRead) {
+  // Another builder may make another product.
+  std::string text = sameForAll_ ? "" : describe("/proc/self/exe");
+  for (const Path& file : sources) text += describe(file);
+  for (const Path& file : alsoRead) text += describe(file);
   return digest(text);
 }
 
 void Build::product(const std::vector<std::string>& products, const std::vector<Path>& sources,
                     const std::function<void()>& make) {
-  std::string state = stateOf(sources);
   bool fresh = true;
+  const auto first = known_.find(products.front());
+  if (first != known_.end()) notes_ = first->second.notes;
+  std::string state = stateOf(sources, notes_.read);
   for (const std::string& product : products) {
     auto known = known_.find(product);
-    fresh &= known != known_.end() && known->second == state && fs::exists(output_ / product);
+    fresh &= known != known_.end() && known->second.state == state &&
+             (product.starts_with(kReading) || fs::exists(output_ / product));
     if (!now_.try_emplace(product).second)
       fault(sources.front(), 0, fmt::format("{} is made from another source too", product));
   }
   if (!fresh) {
+    notes_ = {};
     int before = faults_;
     try {
       make();
     } catch (const ContentError& error) {
       fault(sources.front(), 0, error.what());
     }
-    if (faults_ > before) return;
+    state = faults_ > before ? "" : stateOf(sources, notes_.read);
   }
-  for (const std::string& product : products) now_[product] = state;
+  for (const std::string& product : products) now_[product].state = state;
+  now_[products.front()].notes = std::exchange(notes_, {});
+}
+
+void Build::reading(const Path& file, bool sameForAll, const std::function<void()>& read) {
+  sameForAll_ = sameForAll;
+  product({kReading + file.lexically_relative(source_).generic_string()}, {file}, read);
+  sameForAll_ = false;
+}
+
+void Build::forProducts(const std::function<void(const std::string&)>& visit) const {
+  for (auto& [product, made] : now_)
+    if (!product.starts_with(kReading)) visit(product);
+}
+
+void Build::forOffers(const std::function<void(const Offer&)>& visit) const {
+  for (auto& [product, made] : now_)
+    for (const Offer& offer : made.notes.offers) visit(offer);
+}
+
+void Build::forUses(const std::function<void(const Use&)>& visit) const {
+  for (auto& [product, made] : now_)
+    for (const Use& use : made.notes.uses) visit(use);
 }
 
 void Build::write(const std::string& product, std::span<const uint8_t> content) {
@@ -89,38 +140,51 @@ void Build::write(const std::string& product, std::span<const uint8_t> content) 
             static_cast<std::streamsize>(content.size()));
   out.close();
   if (!out) throw ContentError(fmt::format("{} can't be written", file.string()));
+  described_.erase(file);
 }
 
 void Build::copy(const Path& from, const std::string& product) {
+  sameForAll_ = true;
   this->product({product}, {from}, [&] {
     Path file = output_ / product;
     fs::create_directories(file.parent_path());
     fs::copy_file(from, file, fs::copy_options::overwrite_existing);
+    described_.erase(file);
   });
+  sameForAll_ = false;
 }
 
 void Build::copyFolder(const Path& folder) {
-  for (const Path& file : files(folder)) copy(file, fs::relative(file, source_).generic_string());
+  for (const Path& file : files(folder))
+    copy(file, file.lexically_relative(source_).generic_string());
 }
 
 void Build::fault(const Path& file, int line, const std::string& reason) {
   ++faults_;
-  if (line)
-    fmt::print(stderr, "{}:{}: {}\n", file.string(), line, reason);
-  else
-    fmt::print(stderr, "{}: {}\n", file.string(), reason);
+  const std::string place = line ? fmt::format("{}:{}", file.string(), line) : file.string();
+  const std::string message = fmt::format("{}: {}\n", place, reason);
+  if (said_.insert(message).second) fmt::print(stderr, "{}", message);
 }
 
 void Build::clean(const std::string& folder) {
-  for (auto& [product, state] : known_)
+  for (auto& [product, made] : known_)
     if (product.starts_with(folder) && !now_.contains(product)) fs::remove(output_ / product);
 }
 
 void Build::finish() {
   clean("");
   std::ofstream memory(output_ / kMemory);
-  for (auto& [product, state] : now_)
-    if (!state.empty()) memory << state << ' ' << product << '\n';
+  for (auto& [product, made] : now_) {
+    if (made.state.empty()) continue;
+    memory << "made\t" << made.state << '\t' << product << '\n';
+    for (const Path& file : made.notes.read) memory << "read\t" << file.string() << '\n';
+    for (const Offer& offer : made.notes.offers)
+      memory << "offer\t" << offer.set << '\t' << offer.owner << '\t' << offer.value << '\t'
+             << offer.name << '\n';
+    for (const Use& use : made.notes.uses)
+      memory << "use\t" << use.file.string() << '\t' << use.line << '\t' << use.set << '\t'
+             << use.owner << '\t' << use.value << '\n';
+  }
 }
 
 void buildAll(Build& build) {
@@ -128,6 +192,7 @@ void buildAll(Build& build) {
   buildGroups(build);
   buildScripts(build);
   buildTables(build);
-  checkContent(build);
+  readContent(build);
+  checkLinks(build);
   build.finish();
 }

@@ -45,7 +45,7 @@ void nameBundle(Build& build, const std::string& label, const std::string& name)
 
 void buildGroups(Build& build) {
   for (const fs::path& file : build.files("groups")) {
-    const fs::path place = fs::relative(file, build.source());
+    const fs::path place = file.lexically_relative(build.source());
     if (!place.parent_path().filename().string().starts_with(kSheets))
       build.copy(file, place.generic_string());
     else if (file.extension() == ".xml")

@@ -8,8 +8,9 @@
 //   content_builder --commands    lists the commands of event scripts
 
 namespace {
-const char* describeKind(EventOperand::Kind kind) {
-  switch (kind) {
+std::string describeKind(const EventOperand& operand) {
+  if (!operand.set.empty()) return operand.set;
+  switch (operand.kind) {
     case EventOperand::Hundredths:
     case EventOperand::Thousandths:
       return "fraction";
@@ -35,7 +36,7 @@ std::string describe(const std::vector<EventOperand>& operands) {
     if (operand.kind == EventOperand::Flag)
       text += " [if FLAG]";
     else
-      text += fmt::format(" {}:{}", operand.name, describeKind(operand.kind));
+      text += fmt::format(" {}:{}", operand.name, describeKind(operand));
   }
   return text;
 }

@@ -292,18 +292,13 @@ class Compiler {
     code_.s16(command.number);
     int countAt = -1;
     bool always = true;
-    std::string names[2];
-    int line = operands.line();
-    for (size_t i = 0; i < command.operands.size(); ++i) {
-      const EventOperand& operand = command.operands[i];
+    values_.clear();
+    for (const EventOperand& operand : command.operands) {
       if (operand.kind == K::Count) countAt = code_.position();
       if (operand.kind == K::Flag) {
         int64_t flag = operands.take("if") ? operands.flag() : 0;
         always = flag == 0;
         code_.s16(flag);
-      } else if (operand.kind == K::Name && i < 2) {
-        names[i] = operands.name(operand.name);
-        code_.u16(compiled_.texts.number(names[i]));
       } else {
         writeOperand(operand, operands);
       }
@@ -318,17 +313,6 @@ class Compiler {
     if (countAt >= 0) code_.patchCount(countAt, count);
     if (!answers.empty()) writeAnswers(answers, count, operands);
 
-    switch (command.number) {
-      case EventNames::EV_START_EVENT:
-      case EventNames::EV_CHANGE_EVENT:
-      case EventNames::EV_START_SUB_EVENT:
-        if (names[0].empty())
-          started_.emplace(names[1], line);
-        else
-          compiled_.started.push_back({line, names[0], names[1]});
-    }
-    if (!command.operands.empty() && command.operands[0].name == "map")
-      compiled_.entered.push_back({line, names[0]});
     goesOn_ = !(command.number == EventNames::EV_FINISH ||
                 command.number == EventNames::EV_CHANGE_EVENT ||
                 (command.number == EventNames::EV_JUMP && always) || !answers.empty());
@@ -345,9 +329,30 @@ class Compiler {
     for (auto& [place, line] : answers) jumpTarget(place, line);
   }
 
+  // The value of an operand that belongs to a list elsewhere. Lists of this file are known here.
+  template <class T>
+  T noted(const EventOperand& operand, int line, T value) {
+    std::string text;
+    if constexpr (std::is_same_v<T, std::string>) {
+      text = value;
+    } else {
+      text = std::to_string(value);
+    }
+    const std::string owner = operand.owner.empty() ? "" : values_[operand.owner];
+    if (operand.set == "event" && owner.empty())
+      started_.emplace(text, line);
+    else if (!operand.set.empty() && !text.empty())
+      compiled_.uses.push_back({line, operand.set, owner, text});
+    // A number belongs to a list of its own: "figure:3".
+    const bool named = std::is_same_v<T, std::string> || operand.set.empty();
+    values_[operand.name] = named ? text : operand.set + ":" + text;
+    return value;
+  }
+
   void writeOperand(const EventOperand& operand, Operands& operands) {
     using K = EventOperand::Kind;
     const std::string& name = operand.name;
+    const int line = operands.line();
     switch (operand.kind) {
       case K::Hundredths:
         return code_.s16(operands.scaled(name, 100));
@@ -361,11 +366,11 @@ class Compiler {
         return code_.u16(compiled_.texts.number(text));
       }
       case K::Name:
-        return code_.u16(compiled_.texts.number(operands.name(name)));
+        return code_.u16(compiled_.texts.number(noted(operand, line, operands.name(name))));
       case K::Block: {
         operands.take("->");
-        int line = operands.line();
-        return jumpTarget(operands.word("the place"), line);
+        const int target = operands.line();
+        return jumpTarget(operands.word("the place"), target);
       }
       case K::StoryFlag:
         return code_.s16(operands.existing(operands.scaled(name, 1)));
@@ -384,10 +389,10 @@ class Compiler {
         return code_.s16(0);
       case K::Word:
       case K::Byte:
-        return code_.number(operands.scaled(name, 1), operand.size(), false);
+        return code_.number(noted(operand, line, operands.scaled(name, 1)), operand.size(), false);
       case K::Number:
       case K::Long:
-        return code_.number(operands.scaled(name, 1), operand.size());
+        return code_.number(noted(operand, line, operands.scaled(name, 1)), operand.size());
     }
   }
 
@@ -395,6 +400,7 @@ class Compiler {
   const ScriptFaults& faults_;
   CompiledScript compiled_;
   std::map<std::string, int> started_;  // events of this file that commands name, with the line
+  std::map<std::string, std::string> values_;  // of the command's operands, by their names
 
   std::string event_;
   int eventLine_ = 0;

@@ -14,18 +14,13 @@ struct CompiledScript {
   ScriptFile script;
   StringFile texts;
 
-  // What it offers to other files, and what it asks of them.
-  struct Start {
+  // What it offers to other files, and what it uses of them.
+  struct Use {
     int line;
-    std::string file, event;
-  };
-  struct MapChange {
-    int line;
-    std::string map;
+    std::string set, owner, value;
   };
   std::set<std::string> events;
-  std::vector<Start> started;
-  std::vector<MapChange> entered;
+  std::vector<Use> uses;
 };
 
 // Told of every fault; the compiler goes on with the next statement.

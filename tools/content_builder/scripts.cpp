@@ -22,6 +22,10 @@ void buildScripts(Build& build) {
     build.product({bin + name, texts + "_jp", texts + "_en"}, sources, [&] {
       int before = build.faults();
       CompiledScript compiled = scripts.compile(file);
+      build.offer({"script", "", name});
+      for (const std::string& event : compiled.events) build.offer({"event", name, event});
+      for (const auto& [line, set, owner, value] : compiled.uses)
+        build.use({file, line, set, owner, value});
       if (build.faults() > before) return;
       build.write(bin + name, compiled.script.bytes());
       build.write(texts + "_jp", compiled.texts.bytes(&Translated::ja));

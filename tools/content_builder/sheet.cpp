@@ -24,26 +24,23 @@ bool isNumber(const std::string& cell, int64_t& value) {
   auto [end, error] = std::from_chars(cell.data(), cell.data() + cell.size(), value);
   return error == std::errc() && end == cell.data() + cell.size();
 }
-
-// In these sheets no column has a usual value. A cell that is left out would move the numbers
-// behind it into the wrong columns, and nothing else would tell.
-bool isDense(const Build::Path& sheet) {
-  constexpr const char* kDense[] = {"exp",         "grow",         "grow_enemy",
-                                    "rogue_area",  "rogue_chest",  "rogue_exit",
-                                    "rogue_level", "rogue_object", "rogue_size"};
-  return std::ranges::count(kDense, sheet.stem().string()) > 0;
-}
 }  // namespace
 
 Sheet::Sheet(Build& build, const Build::Path& path) : file(path) {
   std::istringstream in(readText(path));
   std::string text;
+  size_t shortest = 0;  // how many cells a row has that leaves out all that it may
   for (int line = 1; std::getline(in, text); ++line) {
     if (text.starts_with('#') || text.find_first_not_of(" \t\r") == std::string::npos) continue;
     std::vector<std::string> cells = split(text);
     if (columns.empty()) {
       headLine = line;
-      for (const std::string& cell : cells) {
+      shortest = cells.size();
+      for (std::string& cell : cells) {
+        if (cell.ends_with('?')) {
+          cell.pop_back();
+          shortest = std::min(shortest, columns.size());
+        }
         size_t colon = cell.find(':');
         if (column(cell.substr(0, colon))) build.fault(file, line, "two columns " + cell);
         columns.push_back({cell.substr(0, colon),
@@ -53,8 +50,11 @@ Sheet::Sheet(Build& build, const Build::Path& path) : file(path) {
       continue;
     }
     if (cells.size() > columns.size()) build.fault(file, line, "more cells than columns");
-    if (cells.size() < columns.size() && isDense(path))
-      build.fault(file, line, fmt::format("{} cells for {} columns", cells.size(), columns.size()));
+    // A cell that was lost would move the others into wrong columns, and nothing else would tell.
+    if (cells.size() < columns.size() && cells.size() != shortest)
+      build.fault(file, line,
+                  fmt::format("{} cells for {} columns; empty ones need their tabs too",
+                              cells.size(), columns.size()));
     cells.resize(columns.size());
     rows.push_back({line, std::move(cells)});
   }

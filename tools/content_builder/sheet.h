@@ -7,7 +7,8 @@
 #include "content_builder/build.h"
 
 // A table as its authors write it: a line of column names, then a line for each row, with tabs
-// between the cells. Lines that begin with # are comments.
+// between the cells. Lines that begin with # are comments. A row may end before the column whose
+// name has a "?" behind it; otherwise it has all cells.
 struct Sheet {
   struct Column {
     std::string name;

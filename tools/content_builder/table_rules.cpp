@@ -15,27 +15,15 @@ void checkCurves(const MasterTables& t, const TableFault& fault) {
         fault(t.m_eny, id, "no such growth curve");
 }
 
-// Items are named by identifiers that tell their kind, so a wrong one is easily another item.
-void checkItems(const MasterTables& t, const TableFault& fault) {
+// What the number stands for depends on the kind of the content.
+void checkChests(const MasterTables& t, const TableFault& fault) {
   auto exists = [&](int id) {
     return id == -1 ||
            (id >= 700 ? id - 700 < t.m_matl.len() : id >= 0 && id % 100 < t.m_eqp[id / 100].len());
   };
-  for (int id = 0; id < t.m_eny.len(); ++id)
-    if (!exists(t.m_eny[id].drop_id) || !exists(t.m_eny[id].drop_psv))
-      fault(t.m_eny, id, "it drops an item that doesn't exist");
-  for (int row = 0; row < t.m_shop.len(); ++row)
-    if (!exists(t.m_shop[row].id)) fault(t.m_shop, row, "it is no item that exists");
-  for (int row = 0; row < t.m_gacha.len(); ++row)
-    if (!exists(t.m_gacha[row].item_id)) fault(t.m_gacha, row, "the prize doesn't exist");
   for (int id = 0; id < t.m_trsr.len(); ++id)
     if (t.m_trsr[id].item_type == eTrsr::Item && !exists(t.m_trsr[id].item_id))
       fault(t.m_trsr, id, "the chest holds an item that doesn't exist");
-  for (int id = 0; id < t.m_qst.len(); ++id)
-    if (!exists(t.m_qst[id].item)) fault(t.m_qst, id, "the reward doesn't exist");
-  for (int id = 0; id < t.m_chr.len(); ++id)
-    for (int item : t.m_chr[id].equip.all)
-      if (!exists(item)) fault(t.m_chr, id, "it wears an item that doesn't exist");
 }
 
 // Some look a map up by its identifier, others by its row.
@@ -70,7 +58,7 @@ void checkTables(const MasterTables& t, const TableFault& fault) {
   for (int i = 0; i < t.m_const.len(); ++i)
     if (t.m_const[i].divisor == 0) fault(t.m_const, i, "the divisor is 0");
   checkCurves(t, fault);
-  checkItems(t, fault);
+  checkChests(t, fault);
   checkMaps(t, fault);
   checkBattleRules(t, fault);
   checkPrizes(t, fault);

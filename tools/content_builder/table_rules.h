@@ -8,7 +8,5 @@
 // What a correct row must keep to beyond the limits of its fields.
 using TableFault = std::function<void(const TableBase& table, int row, const std::string& reason)>;
 void checkTables(const MasterTables& tables, const TableFault& fault);
-// That the rows of other tables and the effects which a row names exist.
-void checkTableReferences(const MasterTables& tables, const Build& build, const TableFault& fault);
 
 std::string sheetName(const TableBase& table);

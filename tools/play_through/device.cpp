@@ -40,15 +40,22 @@ Device::~Device() {
 
 void Device::start() {
   engine_.reset();
-  engine_ = std::make_unique<Engine>(EngineOptions{.headless = true, .content = options_.content});
+  engine_ = std::make_unique<Engine>(EngineOptions{.width = options_.width,
+                                                         .height = options_.height,
+                                                         .headless = true,
+                                                         .content = options_.content});
   GamePadManager::m_hardkey_enable = false;  // as in a new process
   if (!options_.keyboard) InputFeed::disconnectJoystick(std::string(Input::kKeyboard));
   World::load(kFirstScene);
+  watchers_ = watchers();
 }
 
 void Device::frames(int count) {
-  engine_->step(count);
-  frames_ += count;
+  for (; count > 0; --count, ++frames_) {
+    engine_->step();
+    for (const auto& watcher : watchers_)
+      for (const std::string& complaint : watcher->look()) complain(complaint);
+  }
   if (Log::count(Log::Level::Error) > errors_) throw Failure("an error was logged");
 }
 
@@ -59,10 +66,13 @@ void Device::waitFor(const std::string& what, const std::function<bool()>& condi
 }
 
 void Device::checkFit(const std::string& shape) {
-  for (const std::string& misfit : ScreenFit::misfits())
-    if (misfits_.insert(misfit).second)
-      fmt::print("misfit {}: {}\n  {}\n", shape, misfit,
-                 picture(fmt::format("misfit_{}", misfits_.size())).string());
+  for (const std::string& misfit : ScreenFit::misfits()) complain(misfit, shape);
+}
+
+void Device::complain(const std::string& of, const std::string& shape) {
+  if (complaints_.insert(of).second)
+    fmt::print("misfit {}: {}\n  {}\n", shape, of,
+               picture(fmt::format("misfit_{}", complaints_.size())).string());
 }
 
 void Device::checkFitEveryShape() {

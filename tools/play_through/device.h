@@ -2,11 +2,12 @@
 #include <filesystem>
 #include <functional>
 #include <memory>
+#include <set>
 #include <stdexcept>
 #include <string>
 
-#include <set>
 #include "engine/engine.h"
+#include "play_through/watch.h"
 
 // What ends a run: the game did not do what a player may expect of it.
 struct Failure : std::runtime_error {
@@ -22,6 +23,7 @@ class Device {
     std::filesystem::path pictures;  // a folder
     bool keyboard = false;
     bool japanese = false;  // the language of the system
+    int width = 1280, height = 720;
   };
 
   explicit Device(Options options);
@@ -36,9 +38,9 @@ class Device {
                const std::function<void()>& meanwhile = {});
   double played() const { return static_cast<double>(frames_) / 60; }  // seconds, of all starts
 
-  // What doesn't fit is told once, with a picture, and the game goes on.
+  // What doesn't fit, or disturbs a watcher, is told once, with a picture, and the game goes on.
   void checkFit(const std::string& shape = "");
-  bool allFitted() const { return misfits_.empty(); }
+  bool allFitted() const { return complaints_.empty(); }
   void checkFitEveryShape();  // no finger may be down, and nothing may slide
   std::filesystem::path picture(const std::string& name) const;
 
@@ -46,10 +48,13 @@ class Device {
   void copySavesFrom(const std::filesystem::path& folder) const;
 
  private:
+  void complain(const std::string& of, const std::string& shape = "");
+
   Options options_;
   std::filesystem::path data_;
   std::unique_ptr<Engine> engine_;
   int64_t frames_ = 0;
   int errors_;
-  std::set<std::string> misfits_;
+  std::vector<std::unique_ptr<Watcher>> watchers_;
+  std::set<std::string> complaints_;
 };

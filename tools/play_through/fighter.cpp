@@ -13,7 +13,7 @@
 namespace {
 using B = BattleScene;
 using Code = eButtonUniqueType;
-constexpr int kFastest = 2, kMostRetries = 6;
+constexpr int kFastest = 2, kMostRetries = 20;  // the last fight wants more than automatic battle
 }  // namespace
 
 bool Fighter::act(BattleView& view) {

@@ -16,10 +16,12 @@ namespace fs = std::filesystem;
 
 namespace {
 constexpr const char* kUsage =
-    R"(play_through ROUTE [--keys] [--seed N] [--pictures FOLDER] [--saves FOLDER [--from STATION]]
+    R"(play_through ROUTE [--keys] [--window WxH] [--seed N] [--pictures FOLDER]
+             [--saves FOLDER [--from STATION]]
 play_through --random MINUTES [--seed N] [--saves FOLDER --from STATION]
 
   --keys      plays in Japanese by keys; otherwise in English by touch
+  --window    its size, 1280x720 otherwise
   --pictures  keeps a picture of every station there; that of a failure is always kept
   --saves     a route leaves the saves of each station there, and --from takes them up
   --random    that many minutes of game time
@@ -32,7 +34,7 @@ std::optional<Arguments> readArguments(int argc, char** argv) {
   for (int i = 1; i < argc; ++i) {
     const std::string word = argv[i];
     const bool takesValue = word == "--seed" || word == "--pictures" || word == "--saves" ||
-                            word == "--from" || word == "--random";
+                            word == "--from" || word == "--random" || word == "--window";
     if (takesValue && i + 1 < argc)
       given[word] = argv[++i];
     else if (word == "--keys" || !word.starts_with("--"))
@@ -80,11 +82,17 @@ int main(int argc, char** argv) {
   if (!given) return fmt::print(stderr, "{}", kUsage), 2;
   const fs::path home = fs::canonical("/proc/self/exe").parent_path();
   const bool keys = given->contains("--keys");
+  int width = 1280, height = 720;
+  if (given->contains("--window") &&
+      std::sscanf((*given)["--window"].c_str(), "%dx%d", &width, &height) != 2)
+    return fmt::print(stderr, "{}", kUsage), 2;
   Device device({.content = home / "content",
                  .pictures = given->contains("--pictures") ? fs::path((*given)["--pictures"])
                                                            : home / "screenshots",
                  .keyboard = keys || given->contains("--random"),
-                 .japanese = keys});
+                 .japanese = keys,
+                 .width = width,
+                 .height = height});
   try {
     play(device, *given);
     if (!device.allFitted()) fmt::print(stderr, "Not every screen fitted.\n");

@@ -37,8 +37,8 @@ Player::Player(Device& device, bool keyboard)
 // --- going along
 
 void Player::settle() {
-  constexpr double kLongestBattle = 600;
-  constexpr int kRest = 8;  // frames: one script may hand over to the next
+  constexpr double kLongestBattle = 3600;  // with all its retries
+  constexpr int kRest = 8;                 // frames: one script may hand over to the next
   int rested = 0;
   device_.waitFor(
       "the player's turn", [&] { return rested >= kRest; }, kLongestBattle,

@@ -5,10 +5,9 @@
 #include <algorithm>
 
 #include "characters/character_manager.h"
+#include "characters/talk/hukidashi_manager.h"
 #include "engine/scene/world.h"
 #include "engine/ui/canvas.h"
-#include "events/interpreter/event_manager.h"
-#include "events/talk/hukidashi_manager.h"
 #include "field/map_scene.h"
 #include "field/objects/warp_ui_controller.h"
 #include "field/riding/map_riding.h"
@@ -20,6 +19,7 @@
 #include "frame/windows/ui_manager.h"
 #include "progress/user_scene_manager.h"
 #include "screen_fit/screen_fit.h"
+#include "script/event_manager.h"
 
 namespace {
 bool isAt(const Object& object, const std::string& path) {

@@ -4,15 +4,29 @@
 
 #include <algorithm>
 
+#include "battle_view/battle_view.h"
+#include "characters/talk/hukidashi_controller.h"
 #include "core/language.h"
 #include "engine/engine.h"
+#include "engine/scene/world.h"
 #include "engine/ui/controls.h"
+#include "frame/locale/jpn_hyphenation.h"
 
 namespace {
 using ScreenFit::pathOf;
 
 constexpr float kSlack = 2;      // units or pixels that nobody notices
 constexpr float kFaint = 0.02f;  // an opacity that nobody sees
+
+// The least size of a text, in units of a full screen: 2 mm for a capital on a phone of 6 inches.
+constexpr float kLeastSize = 36;
+constexpr Vec2 kFullScreen{1920, 1080};
+
+// Parts of paths whose texts may be smaller.
+constexpr std::string_view kSmallOnPurpose[] = {
+    "tabs/row/",          // tabs step back behind the chosen one
+    "Balloons/balloon/",  // speech has the size that its pages are written for
+};
 
 // These stay Japanese in every language.
 constexpr std::string_view kAlwaysJapanese[] = {"・", "日本語", "未設定"};
@@ -36,14 +50,16 @@ Rect onWindow(const Object& object, const Rect& area, const std::optional<Rect>&
   return between(canvas.worldToWindow(world.min()), canvas.worldToWindow(world.max()));
 }
 
-// What stands on a stage of the battle goes in and out of view as its camera travels.
-bool leavesWindow(const Object& object, const Rect& pixels) {
-  if (const Canvas& canvas = *object.above<Canvas>();
-      canvas.place == Canvas::Place::World && canvas.camera)
-    return false;
+bool leavesWindow(const Rect& pixels) {
   return pixels.w > 0 &&
          (pixels.x < -kSlack || pixels.y < -kSlack || pixels.max().x > Screen::size().x + kSlack ||
           pixels.max().y > Screen::size().y + kSlack);
+}
+
+// What stands on a stage of the battle goes in and out of view as its camera travels.
+bool leavesWindow(const Object& object, const Rect& pixels) {
+  const Canvas& canvas = *object.above<Canvas>();
+  return (canvas.place != Canvas::Place::World || !canvas.camera) && leavesWindow(pixels);
 }
 
 bool hasJapanese(std::string text) {
@@ -57,6 +73,22 @@ bool hasJapanese(std::string text) {
   return false;
 }
 
+// How large a text is seen, in units of a full screen: whatever scale it stands on.
+float seenSize(const Text& text) {
+  const Canvas& canvas = *text.object().above<Canvas>();
+  const Affine toWorld = text.object().toWorld();
+  const Vec2 top = canvas.worldToWindow(toWorld * Vec2{0, static_cast<float>(text.size())});
+  const Vec2 share = Screen::size() / kFullScreen;
+  return (top - canvas.worldToWindow(toWorld * Vec2{})).length() / std::min(share.x, share.y);
+}
+
+bool isTooSmall(const Text& text) {
+  const std::string path = ScreenFit::pathOf(text.object());
+  return seenSize(text) < kLeastSize - 0.5f &&
+         std::ranges::none_of(kSmallOnPurpose,
+                              [&](auto part) { return path.find(part) != path.npos; });
+}
+
 void checkText(const Text& text, const std::optional<Rect>& clip, std::vector<std::string>& found) {
   const Object& object = text.object();
   const Rect extent = text.extent(), pixels = onWindow(object, extent, clip);
@@ -64,10 +96,14 @@ void checkText(const Text& text, const std::optional<Rect>& clip, std::vector<st
   auto report = [&](const std::string& fault) {
     found.push_back(fmt::format("{}: \"{}\" {}", pathOf(object), text.text(), fault));
   };
-  const Vec2 area = object.size();
+  Vec2 area = object.size();
+  if (object.get<JpnHyphenation>() && text.text().ends_with("。"))
+    area.x += static_cast<float>(text.size());  // the full stop hangs into the margin
   if (!text.overflows && (extent.w > area.x + kSlack || extent.h > area.y + kSlack))
     report(fmt::format("needs {:.0f}x{:.0f} and has {:.0f}x{:.0f}", extent.w, extent.h, area.x,
                        area.y));
+  if (isTooSmall(text))
+    report(fmt::format("is too small to read: {:.0f}, not {}", seenSize(text), kLeastSize));
   if (leavesWindow(object, pixels)) report("leaves the window");
   if (text.text().find("【") != std::string::npos) report("holds a placeholder");
   if (Language::current() != eLocaleLanguage::JP && hasJapanese(text.text())) report("is Japanese");
@@ -115,6 +151,28 @@ void checkButtons(std::vector<ShownButton> buttons, std::vector<std::string>& fo
     }
   }
 }
+
+// A balloon hangs in the world, and whatever fills the window lies over that.
+void checkSpeech(const std::vector<Canvas::Shown>& all, std::vector<std::string>& found) {
+  for (const HukidashiController* balloon : World::all<HukidashiController>()) {
+    if (!balloon->IsActive() || balloon->CheckStaging()) continue;
+    const Object& window = *balloon->object().find("window");
+    const Rect pixels = onWindow(window, window.rect(), std::nullopt);
+    auto report = [&](const std::string& fault) {
+      found.push_back(fmt::format("the balloon \"{}\" {}", balloon->GetMessage()->text(), fault));
+    };
+    if (leavesWindow(pixels)) report("leaves the window");
+    for (const auto& [graphic, opacity, clip] : all) {
+      const Object& object = graphic->object();
+      if (!Canvas::isOnWindow(object) || opacity * graphic->color.a < kFaint ||
+          dynamic_cast<const TouchArea*>(graphic))
+        continue;
+      const Rect above = onWindow(object, object.rect(), clip), both = common(pixels, above);
+      if (both.w > kSlack && both.h > kSlack && !isBackdrop(above))
+        report("lies under " + pathOf(object));
+    }
+  }
+}
 }  // namespace
 
 std::string ScreenFit::pathOf(const Object& object) {
@@ -124,7 +182,8 @@ std::string ScreenFit::pathOf(const Object& object) {
 std::vector<std::string> ScreenFit::misfits() {
   std::vector<std::string> found;
   std::vector<ShownButton> buttons;
-  for (const auto& [graphic, opacity, clip] : Canvas::allShown()) {
+  const std::vector<Canvas::Shown> all = Canvas::allShown();
+  for (const auto& [graphic, opacity, clip] : all) {
     if (opacity < kFaint) continue;
     const auto* text = dynamic_cast<const Text*>(graphic);
     if (text && text->color.a >= kFaint) checkText(*text, clip, found);
@@ -137,6 +196,23 @@ std::vector<std::string> ScreenFit::misfits() {
     if (!known && pixels.w > 0 && !isBackdrop(pixels)) buttons.push_back({&object, pixels});
   }
   checkButtons(std::move(buttons), found);
+  checkSpeech(all, found);
+  return found;
+}
+
+std::vector<std::string> ScreenFit::unseenHits() {
+  constexpr float kRead = 0.5f;  // the opacity from which on one reads a number
+  std::vector<std::string> found;
+  const BattleView* view = BattleView::Live();
+  for (bool aly : {true, false}) {
+    if (!view) break;
+    const Rect seen = view->Cameras().GetCamera(aly).view();
+    auto isUnseen = [&](const Image* digit) {
+      return digit->color.a > kRead && !seen.contains(digit->object().worldPosition());
+    };
+    if (std::ranges::any_of(view->GetNumberCtrl(aly).object().allBelow<Image>(), isUnseen))
+      found.push_back(fmt::format("a number over {} is out of view", aly ? "an ally" : "an enemy"));
+  }
   return found;
 }
 

@@ -10,10 +10,16 @@ namespace ScreenFit {
 
 // One line for each of these among what is visible now:
 // - a text larger than its area, unless its layout says overflows="true"
+// - a text too small to read on a phone
 // - a text or a button that leaves the window
 // - a placeholder left in a text, or Japanese in English play
 // - two buttons that can be touched and lie over each other
+// - speech that leaves the window or lies under something
 std::vector<std::string> misfits();
+
+// One line for each side of a battle where something of a hit can't be seen: a number, or who is
+// struck. Unlike the misfits, that is for every frame.
+std::vector<std::string> unseenHits();
 
 std::string pathOf(const Object& object);  // from its root, as the lines name it
 

@@ -35,9 +35,16 @@ int main(int argc, char** argv) {
     return 1;
   };
 
-  if (!std::getline(sheet, line) || line != "id\tname\tjp\ten")
-    return fail("expected the columns id, name, jp, en");
-  for (; std::getline(sheet, line); ++id) {
+  // Some editors begin a file with a mark, or end its lines in their own way.
+  auto next = [&] {
+    if (!std::getline(sheet, line)) return false;
+    if (line.ends_with('\r')) line.pop_back();
+    return true;
+  };
+  next();
+  if (line.starts_with("\xEF\xBB\xBF")) line.erase(0, 3);
+  if (line != "id\tname\tjp\ten") return fail("expected the columns id, name, jp, en");
+  for (; next(); ++id) {
     ++number;
     std::vector<std::string> cells(1);
     for (char c : line) {

@@ -122,8 +122,8 @@ void BattleCommands::Cmd_Init_Turn() {
   }
 
   m_view->View_Add(false, true).Camera_Move(eCamTurn::Cam_Aly);
-  step().Camera_Move_Tgt(true, Acter().GetChrP(), BattleCamera::CAM_MOVE_TGT_TIME);
-  step().Cmd_ShowMoveX(BattleCamera::CAM_MOVE_TGT_TIME, 0);
+  m_view->View_Add(true, false)
+      .Camera_Move_Tgt(true, Acter().GetChrP(), BattleCamera::CAM_MOVE_TGT_TIME);
   ShowActer();
   MenuReset();
   m_option_ctrl->SetInteractable(true);

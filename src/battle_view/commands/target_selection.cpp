@@ -8,7 +8,7 @@
 #include "frame/windows/ui_manager.h"
 
 namespace {
-constexpr float DARK_ALPHA = 0.4f, RND_CURSOR_ALPHA = 0.5f, GLIDE_TIME = 0.1f;
+constexpr float DARK_ALPHA = 0.4f, RND_CURSOR_ALPHA = 0.5f;
 }
 
 // --- who can be chosen
@@ -21,6 +21,12 @@ bool TargetSelection::IsValid(int p) const {
   if (aly.IsAlive() == m_range.dead_only) return false;
   if (aly.IsMachine() ? m_range.human : m_range.varnek) return false;
   return !m_range.self_only || p == btl.m_act_order.m_chr_p;
+}
+
+bool TargetSelection::IsOnlyOne() const {
+  int valid = 0;
+  for (int p = 0; p < m_view.Battle().GetChrCnt(!m_range.eny); ++p) valid += IsValid(p);
+  return valid == 1;
 }
 
 int TargetSelection::FirstValid() const {
@@ -110,19 +116,19 @@ void TargetSelection::MarkEnys() {
   }
 }
 
+// The player goes on meanwhile.
 void TargetSelection::MoveCamera(bool entering) {
   constexpr float TIME = BattleCamera::CAM_MOVE_TGT_TIME;
   const BattleScene& btl = m_view.Battle();
-  auto step = [&] { return m_view.View_Add(true, true); };
-  if (!m_range.eny) {
-    step().Camera_Zoom_Aly(entering);
-    if (!entering) return step().Camera_Move_Tgt(true, btl.m_act_order.m_chr_p, TIME);
-    return step().Camera_Move_Pos(true, m_view.Calc_CenterPos(true), TIME / btl.GetBtlSpd());
+  auto step = [&] { return m_view.View_Add(true, false); };
+  if (m_range.eny) {
+    step().Camera_Zoom(entering);
+    if (entering) return step().Camera_Move_Pos(false, m_view.Calc_CenterPos(false), TIME);
+    return step().Camera_Move_Tgt(false, std::max(m_tgt_sel_index, 0), TIME);
   }
-  step().Camera_Zoom(entering);
-  if (entering && (m_range.IsWide() || GamePadManager::m_hardkey_enable))
-    return step().Camera_Move_Pos(false, m_view.Calc_CenterPos(false), TIME);
-  step().Camera_Move_Tgt(false, std::max(m_tgt_sel_index, 0), TIME);
+  step().Camera_Zoom_Aly(entering);
+  if (!entering) return step().Camera_Move_Tgt(true, btl.m_act_order.m_chr_p, TIME);
+  step().Camera_Move_Pos(true, m_view.Calc_CenterPos(true), TIME / btl.GetBtlSpd());
 }
 
 // --- touches
@@ -136,18 +142,19 @@ std::optional<int> TargetSelection::Touch(int uniq, int sel) {
 
 std::optional<int> TargetSelection::TouchSlot(int p) {
   if (!IsValid(p)) return {};
-  if (m_range.IsWide() || p == m_tgt_sel_index) return Confirm();
+  if (m_range.IsWide() || (p == m_tgt_sel_index && IsMeant())) return Confirm();
 
   AudioManager::Instance()->SE_Play(ConstantName::SE_CURSOR_MOVE);
   m_tgt_sel_index = p;
   if (!m_range.eny) return {};
   MarkEnys();
   ShowEnys(true);
-  if (!GamePadManager::m_hardkey_enable) {
-    const Vec2 aside = BattleCamera::CAM_PLAT_ADD[m_view.Battle().GetEny(p).GetPlatoon()];
-    m_view.Cameras().Camera_Glide(false, m_view.Windows().GetPos(false, p) + aside, GLIDE_TIME);
-  }
   return {};
+}
+
+// A finger may hit one who has just glided under it, so it only selects until the picture stands.
+bool TargetSelection::IsMeant() const {
+  return m_view.View_IsEmpty() || GamePadController::PUSH_CIRCLE_ONE() || IsOnlyOne();
 }
 
 int TargetSelection::Confirm() {

@@ -28,8 +28,10 @@ class TargetSelection {
  private:
   bool IsValid(int p) const;
   bool IsWithSelected(const Chr_Eny& eny) const;  // of its group or platoon, where that counts
+  bool IsOnlyOne() const;
   int FirstValid() const;
   std::optional<int> TouchSlot(int p);
+  bool IsMeant() const;  // the touch of the selected one
   int Confirm();
   int NextAly(int step) const;
   int NextEny(int horizontal, int vertical) const;

@@ -2,9 +2,9 @@
 
 #include "battle/battle_scene.h"
 #include "battle/battle_tools.h"
-#include "events/commands/fight_commands.h"
-#include "events/interpreter/event_manager.h"
+#include "events/commands/script_families.h"
 #include "progress/user_cache_manager.h"
+#include "script/event_manager.h"
 
 using namespace BattleTools;
 using Util_Game::eItemEff;
@@ -51,7 +51,7 @@ void BattleRewards::Grant(BattleScene& btl) {
   EventManager& events = *EventManager::Instance();
   // A victory may set this flag, for what comes after it.
   const bool grants = !events.CheckFlg(ConstantName::FLG_EDIT_CANCEL);
-  events.Fight().Btl_UseWinEf(events);
+  ScriptFamilies::Of(events).fight.Btl_UseWinEf(events);
   if (IsRogueBoss()) Save().Rogue_AddScoreBoss();
   for (int p = 0; p < btl.GetDeadEnyLength(); ++p) {
     CountKill(btl.GetDeadEnyID(p));

@@ -2,12 +2,12 @@
 
 #include "battle/battle_scene.h"
 #include "battle_view/battle_view.h"
+#include "core/story_flags.h"
 #include "core/util_extension.h"
 #include "data/audio/audio_manager.h"
 #include "data/locale_text_names.h"
 #include "engine/base/clock.h"
 #include "engine/scene/fields.h"
-#include "events/interpreter/event_manager.h"
 #include "frame/windows/sys_mes_controller.h"
 #include "frame/windows/ui_manager.h"
 #include "progress/save_data_manager.h"
@@ -33,7 +33,7 @@ void Btl_Lose::Initialize() {
 
 void Btl_Lose::Proc_First(BattleView& view) {
   BattleScene& btl = view.Battle();
-  if (!EventManager::Instance()->CheckFlg(ConstantName::FLG_GAMEOVER_SKIP) &&
+  if (!StoryFlags::Current()->CheckFlg(ConstantName::FLG_GAMEOVER_SKIP) &&
       !SaveDataManager::Instance()->Rogue_IsEnable()) {
     m_proc = eProc::Init;
     return btl.RequestTurnChange(BattleScene::TURN_GAMEOVER);

@@ -65,17 +65,3 @@ bool BattleCamera::Camera_Turn_Center(float by) {
 void BattleCamera::Camera_Move_Tgt(bool aly, Vec2 start, Vec2 end, float rate) {
   GetCamera(aly).object().setWorldPosition(lerp(start, end, rate));
 }
-
-void BattleCamera::Camera_Glide(bool aly, Vec2 target, float time) {
-  m_glide.stop();
-  m_glide = start(Camera_Move_Lerp(&GetCamera(aly).object(), target, time));
-}
-
-Routine BattleCamera::Camera_Move_Lerp(Ref<Object> camera, Vec2 target, float time) {
-  const Vec2 from = camera->worldPosition();
-  for (const double end = Time::now() + time; Time::now() < end;) {
-    camera->setWorldPosition(lerp(target, from, Util::RestRate(end, Time::now(), time)));
-    co_yield Wait::frame();
-  }
-  camera->setWorldPosition(target);
-}

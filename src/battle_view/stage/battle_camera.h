@@ -17,13 +17,13 @@ class BattleCamera final : public Component {
   // Half the height of the view.
   static constexpr float ZOOM_MIN = 5, ZOOM_INIT = 7, ZOOM_INIT_SINGLE_PLAT = 5.5f;
   static constexpr float CAM_MOVE_TGT_TIME = 0.5f;
-  // From a chosen enemy to where the camera looks, by platoon.
-  static constexpr Vec2 CAM_PLAT_ADD[] = {{-5, 0.5f}, {}, {}};
 
   struct CameraData {
     Ref<Camera> m_Camera;
     bool m_zoom = false;  // zoomed out
     int m_target = -1;    // the slot that it was sent to last
+    // How many have begun. Each takes over from the one before, wherever that has got to.
+    int m_glides = 0, m_zooms = 0;
     void UpdateViewport(float x, float width) { m_Camera->viewport = {x, 0, width, 1}; }
   };
 
@@ -42,7 +42,6 @@ class BattleCamera final : public Component {
 
   // --- where they look
   void Camera_Move_Tgt(bool aly, Vec2 start, Vec2 end, float rate);
-  void Camera_Glide(bool aly, Vec2 target, float time);  // in place of one that still runs
 
  private:
   bool Swing(float speed);
@@ -50,7 +49,6 @@ class BattleCamera final : public Component {
   bool Camera_Turn_Aly(float by);
   bool Camera_Turn_Eny(float by);
   void Layout();
-  static Routine Camera_Move_Lerp(Ref<Object> camera, Vec2 target, float time);
 
   CameraData m_eny_cam, m_Center, m_aly_cam;
   float m_CamSpace = 0;     // the strip's share of the screen
@@ -59,5 +57,4 @@ class BattleCamera final : public Component {
   int m_camTurn = eCamTurn::Cam_Count;
   std::deque<int> m_camTurnQueue;
   bool m_upd_view_ctrl = false;
-  RunningRoutine m_glide;
 };

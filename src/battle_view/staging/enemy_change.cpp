@@ -81,6 +81,7 @@ Routine EnemyChange::Eny_Fade_Async(std::vector<int> enys, bool out, float time)
     const Chr_Eny& eny = m_view.Battle().GetEny(p);
     hp.push_back(out ? windows.Eny_GetUI(p).HP_GetCurVal() : eny.Sts_HP_Get());
     windows.Eny_GetUI(p).Buf_Initialize();
+    windows.Eny_GetUI(p).SetAutoIconEnable(false);
   }
   auto show = [&](float rate) {
     for (size_t i = 0; i < enys.size(); ++i) {

@@ -5,7 +5,7 @@
 #include "battle_view/battle_view.h"
 #include "core/util_delay.h"
 #include "data/audio/audio_manager.h"
-#include "events/interpreter/event_manager.h"
+#include "script/event_manager.h"
 
 using namespace ConstantName;
 

@@ -2,9 +2,31 @@
 #include "core/util_math.h"
 #include "data/audio/audio_manager.h"
 #include "engine/base/clock.h"
+#include "engine/engine.h"
 #include "frame/scenes/fade_manager.h"
 
 // Steps of the whole screen and of the cameras.
+
+namespace {
+
+// Half the height of a view that holds all living enemies, once the split has swung to them.
+float SizeForEnys(const BattleView& view) {
+  constexpr float MARGIN = 1.05f;
+  const float aspect = Screen::size().x / Screen::size().y * (0.5f + BattleCamera::MOVE_MAX);
+  const Vec2 center = view.Calc_CenterPos(false);
+  float size = 0;
+  for (const auto& eny : view.Battle().m_enys) {
+    if (!eny->IsAlive()) continue;
+    const Object& area = view.Windows().Eny_GetUI(eny->GetChrP()).GetBtn();
+    for (Vec2 corner : {area.rect().min(), area.rect().max()}) {
+      const Vec2 away = area.toWorld() * corner - center;
+      size = std::max({size, std::abs(away.y), std::abs(away.x) / aspect});
+    }
+  }
+  return size * MARGIN;
+}
+
+}  // namespace
 
 void ViewSteps::Wait(float time) {
   Timed(eView::Wait, time, {});
@@ -85,16 +107,23 @@ void ViewSteps::Camera_Move(int turn) {
 
 void ViewSteps::Camera_Glide(int kind, bool aly, float time, std::function<Vec2()> goal) {
   constexpr float CURVE_LENGTH = 2;
+  struct sWay {
+    Vec2 from, to;
+    int number;
+  };
   BattleView* view = &m_view;
-  auto way = std::make_shared<std::pair<Vec2, Vec2>>();
+  auto way = std::make_shared<sWay>();
   Timed(
       kind, time,
       [=](float rate) {
+        BattleCamera& cameras = view->Cameras();
+        if (way->number != cameras.GetCameraData(aly).m_glides) return;
         const float share = view->Look().m_camera_move_curve.at(rate * CURVE_LENGTH);
-        if (rate < 1) view->Cameras().Camera_Move_Tgt(aly, way->first, way->second, share);
+        cameras.Camera_Move_Tgt(aly, way->from, way->to, share);
       },
       [=] {
-        *way = {view->Cameras().GetViewCenter(aly), goal()};
+        BattleCamera& cameras = view->Cameras();
+        *way = {cameras.GetViewCenter(aly), goal(), ++cameras.GetCameraData(aly).m_glides};
       });
 }
 
@@ -110,24 +139,30 @@ void ViewSteps::Camera_Move_Pos(bool aly, Vec2 goal, float time) {
 }
 
 void ViewSteps::Camera_Size(int kind, bool aly, bool zoom_out, float far) {
-  constexpr float TIME = 0.25f, NEAR = BattleCamera::ZOOM_MIN;
-  Add(kind, [=, view = &m_view, time = 0.0f, end = 0.0](bool init) mutable {
-    BattleCamera::CameraData& data = view->Cameras().GetCameraData(aly);
-    if (init) {
-      time = TIME / view->Battle().GetBtlSpd();
-      end = Time::now() + time;
-      return std::exchange(data.m_zoom, zoom_out) == zoom_out;
-    }
-    const float rest = Util::RestRate(end, Time::now(), time);
-    data.m_Camera->halfHeight = zoom_out ? lerp(far, NEAR, rest) : lerp(NEAR, far, rest);
-    return rest <= 0;
-  });
+  constexpr float TIME = 0.25f;
+  const float goal = zoom_out ? far : BattleCamera::ZOOM_MIN;
+  Add(kind,
+      [=, view = &m_view, time = 0.0f, end = 0.0, from = 0.0f, number = 0](bool init) mutable {
+        BattleCamera::CameraData& data = view->Cameras().GetCameraData(aly);
+        if (init) {
+          if (std::exchange(data.m_zoom, zoom_out) == zoom_out) return true;
+          time = TIME / view->Battle().GetBtlSpd();
+          end = Time::now() + time;
+          from = data.m_Camera->halfHeight;
+          number = ++data.m_zooms;
+          return false;
+        }
+        if (number != data.m_zooms) return true;
+        const float rest = Util::RestRate(end, Time::now(), time);
+        data.m_Camera->halfHeight = lerp(goal, from, rest);
+        return rest <= 0;
+      });
 }
 
 void ViewSteps::Camera_Zoom(bool zoom_out) {
-  Camera_Size(eView::Camera_Zoom, false, zoom_out,
-              m_view.Battle().m_tgt_is_single_plat ? BattleCamera::ZOOM_INIT_SINGLE_PLAT
-                                                   : BattleCamera::ZOOM_INIT);
+  const float usual = m_view.Battle().m_tgt_is_single_plat ? BattleCamera::ZOOM_INIT_SINGLE_PLAT
+                                                           : BattleCamera::ZOOM_INIT;
+  Camera_Size(eView::Camera_Zoom, false, zoom_out, std::max(usual, SizeForEnys(m_view)));
 }
 
 void ViewSteps::Camera_Zoom_Aly(bool zoom_out) {

@@ -207,8 +207,10 @@ void ViewSteps::EneUI_ShowAtIndex(int p, float time) {
 }
 
 void ViewSteps::EneUI_HideAtIndex(int p, float time) {
-  Timed(eView::EnyUI_HideIndex, time,
-        [ui = &m_view.Windows().Eny_GetUI(p)](float rate) { ui->SetAlpha(1 - rate); });
+  EnemyUIController* ui = &m_view.Windows().Eny_GetUI(p);
+  Timed(
+      eView::EnyUI_HideIndex, time, [ui](float rate) { ui->SetAlpha(1 - rate); },
+      [ui] { ui->SetAutoIconEnable(false); });  // the pin isn't part of what fades
 }
 
 void ViewSteps::EneUI_BuffUpdate(int p) {

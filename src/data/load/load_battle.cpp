@@ -1,4 +1,4 @@
-#include "characters/chara_layer_manager.h"
+#include "core/chara_layer_manager.h"
 #include "core/story_flags.h"
 #include "data/load_data_manager.h"
 #include "frame/effects/effect_manager.h"

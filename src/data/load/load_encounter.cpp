@@ -9,7 +9,6 @@
 // Encounters: where enemies wait, in which formations, and how many come.
 
 namespace {
-constexpr int SEA_LIST_P = 100000;  // the sea has areas of its own, without a row
 // A formation that appears in the course of the story.
 constexpr int HIDDEN_ID = 201, HIDDEN_FLG = 621;
 }  // namespace
@@ -32,7 +31,8 @@ int LoadDataManager::Encnt_List_GetCtrlID(int map, int k) const {
 }
 
 std::string LoadDataManager::Encnt_List_GetEvt(int p, const StoryFlags& evt_m, bool start) const {
-  if (p == SEA_LIST_P) return {};
+  // The sea and generated floors have areas of their own, without a row.
+  if (p < 0 || p >= m_encnt_list.len()) return {};
   const EncounterAreaRow::Event& event = m_encnt_list[p].evt[start ? 0 : 1];
   bool disabled = event.disable_flg != 0 && evt_m.CheckFlg(event.disable_flg);
   return event.id == -1 || disabled ? std::string() : BtlEvt_GetEvt(event.id);

@@ -6,7 +6,7 @@
 #include "data/load_data_manager.h"
 #include "data/locale_text_names.h"
 #include "data/map_rules.h"
-#include "field/widgets/map_minimap.h"
+#include "data/minimap_marks.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
 
@@ -85,13 +85,13 @@ void LoadDataManager::Map_PlayBGM(int p, int rider) const {
   play(bgm);
 }
 
-void LoadDataManager::MapIcon_Create(Map_Minimap& minimap, int map_id, bool upd_only) const {
+void LoadDataManager::MapIcon_Create(MinimapMarks& minimap, int map_id, bool upd_only) const {
   for (int p = 0; p < m_map_icon.len(); ++p)
     if (m_map_icon[p].id == map_id && StoryFlags::Current()->CheckFlg(m_map_icon[p].flg))
       MapIcon_Show(minimap, p, upd_only);
 }
 
-void LoadDataManager::MapIcon_Update(Map_Minimap& minimap, int map_id, bool upd_only) const {
+void LoadDataManager::MapIcon_Update(MinimapMarks& minimap, int map_id, bool upd_only) const {
   for (int p = 0; p < m_map_icon.len(); ++p) {
     if (m_map_icon[p].id != map_id || m_map_icon[p].flg == 0) continue;
     if (StoryFlags::Current()->CheckFlg(m_map_icon[p].flg)) {
@@ -102,7 +102,7 @@ void LoadDataManager::MapIcon_Update(Map_Minimap& minimap, int map_id, bool upd_
   }
 }
 
-void LoadDataManager::MapIcon_Show(Map_Minimap& minimap, int p, bool upd_only) const {
+void LoadDataManager::MapIcon_Show(MinimapMarks& minimap, int p, bool upd_only) const {
   const MapIconRow& row = m_map_icon[p];
   Vec2 pos{static_cast<float>(row.x) * 0.24f + 0.12f, static_cast<float>(row.y) * -0.24f - 0.12f};
   if (upd_only) return minimap.IconUpd(p, pos, {}, row.img);

@@ -1,5 +1,5 @@
-#include "characters/chara_layer_manager.h"
 #include "characters/character_manager.h"
+#include "core/chara_layer_manager.h"
 #include "core/story_flags.h"
 #include "data/img_eff_names.h"
 #include "data/load_data_manager.h"

@@ -13,7 +13,7 @@ struct EffectRow {
   int16_t layer, order;
   bool aspect_correct, minimap;
   void fields(RowFields& f) {
-    f.same("prefab", prefab)("action", action)("speed", speed, 100)("loop", loop);
+    f.in("effect file").same("prefab", prefab)("action", action)("speed", speed, 100)("loop", loop);
     f("scale_map", scale_map, 10000)("scale_btl", scale_btl, 25)("view_pos_y", view_pos_y);
     f("layer", layer)("order", order)("aspect_correct", aspect_correct)("minimap", minimap);
   }
@@ -26,13 +26,14 @@ struct EffectRow {
 struct BattleEventRow {
   int16_t id;
   std::string eventer;
-  void fields(RowFields& f) { f("id", id).same("eventer", eventer); }
+  void fields(RowFields& f) { f("id", id).in("battle script").same("eventer", eventer); }
 };
 
 struct BattleBackgroundRow {
   int16_t id, img, eff, eff_pos, eff_flg;
   void fields(RowFields& f) {
-    f("id", id)("img", img)("eff", eff, -1)("eff_pos", eff_pos, 4)("eff_flg", eff_flg);
+    f("id", id).in("battle picture")("img", img).in("effect")("eff", eff, -1);
+    f("eff_pos", eff_pos, 4).in("flag")("eff_flg", eff_flg);
   }
 };
 
@@ -45,7 +46,8 @@ struct ActionConditionRow {
 struct ActionRuleRow {
   int16_t chr_id, flg_id, skl, lv, tgt;
   void fields(RowFields& f) {
-    f("chr_id", chr_id)("flg_id", flg_id)("skl", skl)("lv", lv)("tgt", tgt);
+    f.in("character")("chr_id", chr_id).in("condition")("flg_id", flg_id);
+    f.in("skill")("skl", skl)("lv", lv)("tgt", tgt);
   }
   static void arrange(std::vector<ActionRuleRow>& rows) {
     std::stable_sort(rows.begin(), rows.end(),

@@ -16,8 +16,8 @@ struct CharacterRow {
     f("name", name)("type", type)("lv", lv, 1);
     f({"hp", "at", "df", "inteli", "spd", "cr", "cr_at", "split", "dodge"}, sts);
     f("exp", exp, 100)({"grow_hp", "grow_at", "grow_df", "grow_inteli"}, grow, 1);
-    f({"ai_def", "ai_heal", "ai_spt", "ai_jam"}, ai, 1)("equip", equip, -1);
-    f("atk_df_id", atk_df_id, -1).same("effect", effect)("scale", scale, 100);
+    f({"ai_def", "ai_heal", "ai_spt", "ai_jam"}, ai, 1).in("item")("equip", equip, -1);
+    f("atk_df_id", atk_df_id, -1).in("battle figure").same("effect", effect)("scale", scale, 100);
     f.same("effect_parts_exchange", effect_parts_exchange);
   }
 };
@@ -28,12 +28,12 @@ struct CharacterSkillRow {
   bool fix;
   int16_t fix_flg;
   void fields(RowFields& f) {
-    f("id", id)("chr_id", chr_id, -1)("skl_id", skl_id, -1)("sort", sort)("type", type);
-    f("type_val", type_val)("fix", fix)("fix_flg", fix_flg);
+    f("id", id).in("character")("chr_id", chr_id, -1).in("skill")("skl_id", skl_id, -1);
+    f("sort", sort)("type", type)("type_val", type_val)("fix", fix).in("flag")("fix_flg", fix_flg);
   }
 };
 
 struct LearningRow {
   int16_t id, sort, skl_id;
-  void fields(RowFields& f) { f("id", id)("sort", sort)("skl_id", skl_id, -1); }
+  void fields(RowFields& f) { f("id", id)("sort", sort).in("skill")("skl_id", skl_id, -1); }
 };

@@ -8,12 +8,15 @@ struct EncounterAreaRow {
   int16_t btl_bg, disable_flg;
   struct Event {
     int16_t id, disable_flg;  // a battle event, -1 none
-    void fields(RowFields& f) { f("id", id, -1)("disable_flg", disable_flg); }
+    void fields(RowFields& f) {
+      f.in("battle event")("id", id, -1).in("flag")("disable_flg", disable_flg);
+    }
   };
   Slots<Event, 2> evt;  // before and after the battle
   void fields(RowFields& f) {
-    f("map", map)("tbl", tbl)("x", x)("y", y)("w", w)("h", h)("btl_bg", btl_bg);
-    f("disable_flg", disable_flg)({"start", "end"}, evt);
+    f.in("map")("map", map).in("formation group")("tbl", tbl)("x", x)("y", y)("w", w)("h", h);
+    f.in("battle background")("btl_bg", btl_bg);
+    f.in("flag")("disable_flg", disable_flg)({"start", "end"}, evt);
   }
 };
 
@@ -22,7 +25,7 @@ struct EncounterRow {
   struct Group {
     int16_t id, min, max, rate, plat;  // rate: percent; plat: its platoon
     void fields(RowFields& f) {
-      f("id", id, -1)("min", min)("max", max)("rate", rate, 100)("plat", plat);
+      f.in("enemy")("id", id, -1)("min", min)("max", max)("rate", rate, 100)("plat", plat);
     }
   };
   int16_t ctrl, id, rate, flg, skip_flg;  // ctrl: its group of formations; rate: its weight there
@@ -31,9 +34,11 @@ struct EncounterRow {
   int16_t exp_rate, gold_rate;  // tenths
   int16_t result_bgm;
   void fields(RowFields& f) {
-    f("ctrl", ctrl)("id", id)("rate", rate, 100)("flg", flg)("skip_flg", skip_flg)("eny", eny);
-    f("btl_bg", btl_bg)("bgm", bgm)("rate_type", rate_type)("esc_kind", esc_kind);
-    f("exp_rate", exp_rate, 10)("gold_rate", gold_rate, 10)("result_bgm", result_bgm);
+    f("ctrl", ctrl)("id", id)("rate", rate, 100);
+    f.in("flag")("flg", flg).in("flag")("skip_flg", skip_flg)("eny", eny);
+    f.in("battle background")("btl_bg", btl_bg);
+    f.in("music")("bgm", bgm)("rate_type", rate_type)("esc_kind", esc_kind);
+    f("exp_rate", exp_rate, 10)("gold_rate", gold_rate, 10).in("music")("result_bgm", result_bgm);
   }
 };
 
@@ -45,7 +50,10 @@ struct RogueLevelRow {
 };
 struct RogueAreaRow {
   int16_t boss, eny, tileset, map;  // boss, eny: groups of formations
-  void fields(RowFields& f) { f("boss", boss)("eny", eny)("tileset", tileset)("map", map); }
+  void fields(RowFields& f) {
+    f.in("formation group")("boss", boss).in("formation group")("eny", eny);
+    f("tileset", tileset).in("map")("map", map);
+  }
 };
 // How many objects of a kind lie on a floor: below max.
 struct RogueObjectRow {
@@ -87,5 +95,7 @@ struct RogueSizeRow {
 };
 struct RogueExitRow {
   int16_t map, locat, encnt_limit;
-  void fields(RowFields& f) { f("map", map)("locat", locat)("encnt_limit", encnt_limit); }
+  void fields(RowFields& f) {
+    f.in("map")("map", map).in("location", map)("locat", locat)("encnt_limit", encnt_limit);
+  }
 };

@@ -11,14 +11,16 @@ struct EnemyRow {
   struct Skill {
     int16_t id, ct, flg, flg_val, flg_unuse_id, motion;
     void fields(RowFields& f) {
-      f("id", id, -1)("ct", ct)("flg", flg)("flg_val", flg_val, 100)("flg_unuse_id", flg_unuse_id);
+      f.in("skill")("id", id, -1)("ct", ct)("flg", flg)("flg_val", flg_val, 100);
+      f("flg_unuse_id", flg_unuse_id);
       f("motion", motion);
     }
   };
   struct Action {
     int16_t flg_id, skl, ct, tgt, lv;
     void fields(RowFields& f) {
-      f("flg_id", flg_id, -1)("skl", skl, -1)("ct", ct)("tgt", tgt)("lv", lv);
+      f.in("condition")("flg_id", flg_id, -1);
+      f.in("skill")("skl", skl, -1)("ct", ct)("tgt", tgt)("lv", lv);
     }
   };
 
@@ -45,15 +47,17 @@ struct EnemyRow {
   void fields(RowFields& f) {
     f("mnstr_id", mnstr_id, -1)("lv", lv, 1)("name", name)({"hp", "at", "df", "spd"}, cor);
     f({"hp", "at", "df", "spd"}, sts)("cr", cr)("cr_at", cr_at)("split", split)("dodge", dodge);
-    f("drop_id", drop_id, -1)("drop_rate", drop_rate)("drop_min", drop_min, 1);
+    f.in("item")("drop_id", drop_id, -1)("drop_rate", drop_rate)("drop_min", drop_min, 1);
     f("drop_max", drop_max, 1)("drop_sub", drop_sub)("drop_sub_enable", drop_sub_enable);
-    f("drop_psv", drop_psv, -1)("drop_psv_rate", drop_psv_rate)("exp", exp)("gold", gold);
+    f.in("item")("drop_psv", drop_psv, -1)("drop_psv_rate", drop_psv_rate);
+    f("exp", exp)("gold", gold);
     f({"rst_normal", "rst_fever", "rst_water", "rst_iron", "rst_magnet"}, rst_elem);
     f({"rst_stun", "rst_elec", "rst_fire", "rst_freeze", "rst_oil", "rst_jamming", "rst_acid",
        "rst_bomb"},
       rst);
-    f("def_skl", def_skl)("def_motion", def_motion)("skl", skl)("psv", psv, -1);
-    f.same("effect", effect)("x_cor_pos", x_cor_pos)("y_cor_pos", y_cor_pos)("scale", scale, 100);
+    f.in("skill")("def_skl", def_skl)("def_motion", def_motion)("skl", skl);
+    f.in("passive")("psv", psv, -1).in("battle figure").same("effect", effect);
+    f("x_cor_pos", x_cor_pos)("y_cor_pos", y_cor_pos)("scale", scale, 100);
     f({"ai_def", "ai_heal", "ai_spt", "ai_jam"}, ai, 1)("boss", boss)("quest", quest);
     f("mnstr_release_id", mnstr_release_id, -1)("act", act).reserved<int16_t>();
   }

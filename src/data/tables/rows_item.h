@@ -21,7 +21,7 @@ struct EquipmentRow {
   };
   struct Skill {
     int16_t id, wpn, sp;  // wpn: eEqp_Idea_Wpn
-    void fields(RowFields& f) { f("id", id, -1)("wpn", wpn)("sp", sp); }
+    void fields(RowFields& f) { f.in("skill")("id", id, -1)("wpn", wpn)("sp", sp); }
   };
 
   int kind;
@@ -52,16 +52,17 @@ struct EquipmentRow {
       for (Effect& effect : eff.all) effect.type = -1;
     }
     if (kind == CPU) f({"atk", "def", "spd"}, influence);
-    f("text", text)("trs_text", trs_text)("icon", icon)("sort", sort);
+    f("text", text)("trs_text", trs_text).in("icon")("icon", icon)("sort", sort);
     if (kind == Wpn || kind == Wpn_G) {
-      f("text_sp", text_sp)("skl", skl, -1)("skl_chase", skl_chase, -1);
+      f("text_sp", text_sp).in("skill")("skl", skl, -1).in("skill")("skl_chase", skl_chase, -1);
       f("skl_chase_rate", skl_chase_rate)("skl_chase_dmg", skl_chase_dmg);
       f("tec_coefficient", tec_coefficient)("skl_chase_max", skl_chase_max);
       f("attenuation", attenuation)("text_change", text_change);
     }
     if (kind == Wpn_G) f("ct", ct)("cost", cost)("cellmap_id", cellmap_id)("cell_id", cell_id);
     if (kind == Idea) {
-      f("lock_only", lock_only)("cool_time", cool_time)("skl", skills)("psv_id", psv_id, -1);
+      f("lock_only", lock_only)("cool_time", cool_time)("skl", skills);
+      f.in("passive")("psv_id", psv_id, -1);
     }
   }
 };
@@ -74,7 +75,7 @@ struct MaterialRow {
   int32_t rogue_like;
   void fields(RowFields& f) {
     f("album", album, -1)("category", category)("name", name)("buy", buy)("sell", sell);
-    f("limit", limit, 99)("skl_id", skl_id, -1)("val", val)("icon", icon)("text", text);
-    f("short", short_text)("sort", sort)("type", type)("rogue_like", rogue_like);
+    f("limit", limit, 99).in("skill")("skl_id", skl_id, -1)("val", val).in("icon")("icon", icon);
+    f("text", text)("short", short_text)("sort", sort)("type", type)("rogue_like", rogue_like);
   }
 };

@@ -19,7 +19,7 @@ struct ParkingPlace {
 struct MapRow {
   struct Music {
     int16_t flg, bgm;
-    void fields(RowFields& f) { f("flg", flg)("bgm", bgm, -1); }
+    void fields(RowFields& f) { f.in("flag")("flg", flg).in("music")("bgm", bgm, -1); }
   };
   int16_t id;
   std::string name, res;  // res: what scenes, events and saves call it
@@ -28,21 +28,22 @@ struct MapRow {
   Slots<Music, 2> bgm_ev;        // in place of the usual music, the first that applies
   Slots<ParkingPlace, 2> rider;  // sky, sea
   void fields(RowFields& f) {
-    f("id", id)("name", name).same("res", res)("type", type)("same_id", same_id);
-    f("bgm", bgm, -1)("bgm_ev", bgm_ev)({"sky", "sea"}, rider);
+    f("id", id)("name", name).in("map file").same("res", res)("type", type)("same_id", same_id);
+    f.in("music")("bgm", bgm, -1)("bgm_ev", bgm_ev)({"sky", "sea"}, rider);
   }
 };
 struct MapTextRow {
   int16_t id, flg;
   std::string name;
-  void fields(RowFields& f) { f("id", id)("flg", flg)("name", name); }
+  void fields(RowFields& f) { f("id", id).in("flag")("flg", flg)("name", name); }
 };
 struct MapIconRow {
   int16_t id, img, flg, x, y;  // id: the map
   std::string name;
   Slots<int16_t, 4> text;  // place of the label: x and y in Japanese, then in English
   void fields(RowFields& f) {
-    f("map", id)("img", img)("flg", flg)("x", x)("y", y)("name", name);
+    f.in("map")("map", id).in("minimap icon")("img", img);
+    f.in("flag")("flg", flg)("x", x)("y", y)("name", name);
     f("text_x", text.all[0])("text_y", text.all[1]);
     f("text_x_en", text.all[2])("text_y_en", text.all[3]);
   }
@@ -52,7 +53,7 @@ struct TileSetRow {
   std::string name;  // a resource
   int16_t tile, fix_object, anim_object, anim_spd;
   void fields(RowFields& f) {
-    f("id", id).same("name", name)("tile", tile)("fix_object", fix_object);
+    f("id", id).in("tile set").same("name", name)("tile", tile)("fix_object", fix_object);
     f("anim_object", anim_object)("anim_spd", anim_spd);
   }
 };
@@ -69,7 +70,7 @@ struct MapEffectRow {
   int16_t layer, order;
   bool minimap;
   void fields(RowFields& f) {
-    f.same("effect", effect)("act", act)("traking", traking, 2)("loop", loop, 1);
+    f.in("effect name").same("effect", effect)("act", act)("traking", traking, 2)("loop", loop, 1);
     f("restart", restart)("place", place)("x", x)("y", y)("scale_x", scale_x, 10000);
     f("scale_y", scale_y, 10000)("layer_entry", layer_entry)("layer", layer)("order", order);
     f("minimap", minimap);
@@ -82,7 +83,8 @@ struct MapEffectListRow {
   int16_t x, y, w, h, priority, fad;  // fad: hundredths of a second
   bool multi;                         // shows together with a preferred one
   void fields(RowFields& f) {
-    f("map", map)("eff", eff, -1)("flg", flg)("rect", rect)("x", x)("y", y)("w", w)("h", h);
+    f.in("map")("map", map).in("map effect")("eff", eff, -1);
+    f.in("flag")("flg", flg)("rect", rect)("x", x)("y", y)("w", w)("h", h);
     f("priority", priority)("fad", fad, 100)("multi", multi);
   }
 };
@@ -91,7 +93,8 @@ struct OverlayRow {
   bool full_screen;
   int16_t x, y, w, h, layer, order;
   void fields(RowFields& f) {
-    f("id", id)("map", map)("shader", shader)("img", img)("flg", flg);
+    f("id", id).in("map")("map", map)("shader", shader).in("overlay")("img", img);
+    f.in("flag")("flg", flg);
     f("full_screen", full_screen, 1)("x", x)("y", y)("w", w)("h", h);
     f("layer", layer)("order", order);
   }
@@ -100,7 +103,7 @@ struct LightRow {
   int16_t id, map, x, y, traking, r, g, b;  // eLight_Traking
   int32_t range, intensity;                 // range: hundredths of a world unit
   void fields(RowFields& f) {
-    f("id", id)("map", map)("x", x)("y", y)("traking", traking)("r", r)("g", g)("b", b);
+    f("id", id).in("map")("map", map)("x", x)("y", y)("traking", traking)("r", r)("g", g)("b", b);
     f("range", range)("intensity", intensity);
   }
 };
@@ -111,7 +114,7 @@ struct WindRow {
   };
   int16_t eff, dir;  // eWind_Dir
   Slots<Cycle, 3> cycle;
-  void fields(RowFields& f) { f("eff", eff, -1)("dir", dir)("cycle", cycle); }
+  void fields(RowFields& f) { f.in("effect")("eff", eff, -1)("dir", dir)("cycle", cycle); }
 };
 
 // --- travel
@@ -123,14 +126,15 @@ struct WarpRow {
   int16_t map, locale, icon;
   Slots<ParkingPlace, 2> rider;  // sea, sky
   void fields(RowFields& f) {
-    f("album", album)("text", text)("flg", flg)("map", map)("locale", locale)("icon", icon);
+    f("album", album)("text", text).in("flag")("flg", flg).in("map")("map", map);
+    f.in("location", map)("locale", locale).in("icon")("icon", icon);
     f({"sea", "sky"}, rider);
   }
 };
 struct EscapeRow {
   int16_t flg;
   std::string text;
-  void fields(RowFields& f) { f("flg", flg)("text", text); }
+  void fields(RowFields& f) { f.in("flag")("flg", flg)("text", text); }
 };
 
 struct TreasureRow {
@@ -141,10 +145,10 @@ struct TreasureRow {
   int32_t item_id, item_cnt;
   int16_t icon;
   void fields(RowFields& f) {
-    f("map", map)("x", x)("y", y)("w", w, 1)("h", h, 1)("anim_free", anim_free);
+    f.in("map")("map", map)("x", x)("y", y)("w", w, 1)("h", h, 1)("anim_free", anim_free);
     f("anim_close", anim_close)("invisible_free", invisible_free);
     f("invisible_close", invisible_close)("item_type", item_type)("item_id", item_id);
-    f("item_cnt", item_cnt, 1)("icon", icon);
+    f("item_cnt", item_cnt, 1).in("minimap icon")("icon", icon);
   }
 };
 // The look of people who come in during play.
@@ -153,7 +157,8 @@ struct PersonRow {
   std::string res;
   int16_t type, scale_x, scale_y, play_spd, layer, order;  // eNPC_AnimType; hundredths
   void fields(RowFields& f) {
-    f("id", id).same("res", res)("type", type)("scale_x", scale_x, 100)("scale_y", scale_y, 100);
+    f("id", id).in("figure file").same("res", res)("type", type);
+    f("scale_x", scale_x, 100)("scale_y", scale_y, 100);
     f("play_spd", play_spd, 100)("layer", layer)("order", order);
   }
 };

@@ -18,7 +18,7 @@ struct SkillRow {
     int16_t delay;
     bool miss_shot;
     void fields(RowFields& f) {
-      f("id", id, -1)("once", once)("delay", delay)("miss_shot", miss_shot);
+      f.in("effect")("id", id, -1)("once", once)("delay", delay)("miss_shot", miss_shot);
     }
   };
 
@@ -41,10 +41,12 @@ struct SkillRow {
     f("val", val)("power_sts", power_sts, -1)("power_sts_val", power_sts_val)("hit", hit, 1);
     f("elem", elem)("hit_rate", hit_rate, 100)("range", range)("pent", pent, -1);
     f("pent_flg", pent_flg)("pent_flg_val", pent_flg_val)("pent_flg_tgt", pent_flg_tgt)("cr", cr);
-    f("dodge_disable", dodge_disable)("eff", eff)("eff_id", eff_id)("eff_one_draw", eff_one_draw);
-    f("view", view)("derive_id", derive_id, -1)("derive_flg", derive_flg);
-    f("derive_flg_val", derive_flg_val)("derive_name_show", derive_name_show)("icon", icon);
-    f("text", text)("text_sp", text_sp)("derive_wait", derive_wait)("view_power", view_power);
+    f("dodge_disable", dodge_disable)("eff", eff).in("effect")("eff_id", eff_id);
+    f("eff_one_draw", eff_one_draw);
+    f("view", view).in("skill")("derive_id", derive_id, -1)("derive_flg", derive_flg);
+    f("derive_flg_val", derive_flg_val)("derive_name_show", derive_name_show);
+    f.in("icon")("icon", icon)("text", text)("text_sp", text_sp);
+    f("derive_wait", derive_wait)("view_power", view_power);
     f("dmg", dmg)("add_eff_hit", add_eff_hit)("derive_reset_tgt", derive_reset_tgt);
     f("aly_auto_use", aly_auto_use);
   }
@@ -66,7 +68,7 @@ struct PassiveRow {
     void fields(RowFields& f) {
       f("type", type)("tgt", tgt)("rate", rate, 100)("turn", turn)("val", val);
       f("pwr_sts", pwr_sts, -1)("pwr_sts_val", pwr_sts_val)("dup", dup)("remove", remove);
-      f("eff_id", eff_id, -1)("eff_once", eff_once)("delay", delay);
+      f.in("effect")("eff_id", eff_id, -1)("eff_once", eff_once)("delay", delay);
     }
   };
 
@@ -83,8 +85,8 @@ struct PassiveRow {
   bool view_skip;
   void fields(RowFields& f) {
     f("album", album)("name", name)("tim", tim)("tim_val", tim_val)("flg", flg);
-    f("flg_multiple", flg_multiple)("cnt", cnt)("ct", ct)("eff", eff)("text", text)("icon", icon);
-    f("view_once", view_once)("stop_proc", stop_proc)("sitn_show", sitn_show);
-    f("need_sp", need_sp)("sort", sort, -1)("view_skip", view_skip);
+    f("flg_multiple", flg_multiple)("cnt", cnt)("ct", ct)("eff", eff)("text", text);
+    f.in("icon")("icon", icon)("view_once", view_once)("stop_proc", stop_proc);
+    f("sitn_show", sitn_show)("need_sp", need_sp)("sort", sort, -1)("view_skip", view_skip);
   }
 };

@@ -16,9 +16,11 @@ struct QuestRow {
   bool lost_enable;
   void fields(RowFields& f) {
     f("name", name)("gold", gold)("size", size)("map", map)("desc", desc);
-    f("release_flg", release_flg)("clear_flg", clear_flg)("reward_flg", reward_flg);
-    f("condition", condition)("value", value).same("effect", effect)("x", x)("y", y);
-    f("scale", scale, 100)("hint", hint)("item", item, -1)("lost_flg", lost_flg)("warn", warn);
+    f.in("flag")("release_flg", release_flg).in("flag")("clear_flg", clear_flg);
+    f.in("flag")("reward_flg", reward_flg);
+    f("condition", condition)("value", value).in("battle figure").same("effect", effect);
+    f("x", x)("y", y)("scale", scale, 100)("hint", hint).in("item")("item", item, -1);
+    f.in("flag")("lost_flg", lost_flg)("warn", warn);
     f("lost_enable", lost_enable);
   }
 };
@@ -26,10 +28,12 @@ struct StoryRow {
   int16_t id, sort;
   std::string name, text;
   int16_t flg;
-  void fields(RowFields& f) { f("id", id)("sort", sort)("name", name)("text", text)("flg", flg); }
+  void fields(RowFields& f) {
+    f("id", id)("sort", sort)("name", name)("text", text).in("flag")("flg", flg);
+  }
 };
 struct TipRow {
   int16_t flg, priority;  // priority: its weight among the others
   std::string text;
-  void fields(RowFields& f) { f("flg", flg)("priority", priority, 1)("text", text); }
+  void fields(RowFields& f) { f.in("flag")("flg", flg)("priority", priority, 1)("text", text); }
 };

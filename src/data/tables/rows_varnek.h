@@ -30,7 +30,7 @@ struct VarnekRow {
     f({"atk_remodel", "def_remodel", "spd_remodel", "mag_remodel"}, remodel);
     f("remodel_mag_limit", remodel_mag_limit)("init_main", init_main, -1)("init_sub", init_sub, -1);
     f("init_core", init_core, -1)("init_cpu", init_cpu, -1)("idea", idea)("psv", psv);
-    f.same("effect", effect)("scale", scale, 100).same("parts", parts);
+    f.in("battle figure").same("effect", effect)("scale", scale, 100).same("parts", parts);
     f({"ai_def", "ai_heal", "ai_spt", "ai_jam"}, ai, 1)({"sub_atk", "sub_def", "sub_spd"}, sub);
     f("flavor", flavor);
   }

@@ -4,6 +4,7 @@
 #include <cstdint>
 #include <limits>
 #include <string>
+#include <utility>
 #include <vector>
 
 // The master tables. A table is a struct for its rows, which lists its fields once, in the order in
@@ -28,6 +29,13 @@ class Slots;
 class RowFields {
  public:
   virtual ~RowFields() = default;
+
+  // Says which list the next field takes its values from, as f.in("skill")("skl", skl, -1): the
+  // sheet or set of that name. A list may belong to one owner, as the places to their map.
+  RowFields& in(const char* set, int owner = -1) {
+    from_ = {set, owner};
+    return *this;
+  }
 
   // An empty cell of the sheet stands for `blank`.
   template <std::integral T>
@@ -73,6 +81,11 @@ class RowFields {
     int32_t min, max;
     int blank;
   };
+  struct From {
+    const char* set = nullptr;
+    int owner = -1;
+  };
+  From takeFrom() { return std::exchange(from_, {}); }
   virtual int number(const Number& field) = 0;
   virtual std::string text(const char* column, bool translated) = 0;
   // The fields in between belong to a slot, which is numbered or, with -1, has a name of its own.
@@ -81,7 +94,8 @@ class RowFields {
 
  private:
   template <class T>
-  void slot(const char* column, int index, T& value, int blank) {
+  void slot(const char* column, int index, T& value, int blank, From from) {
+    from_ = from;
     enterSlot(column, index);
     if constexpr (std::integral<T>) {
       (*this)("", value, blank);
@@ -90,6 +104,8 @@ class RowFields {
     }
     leaveSlot();
   }
+
+  From from_;
 };
 
 // For those who look fields up by the names of their columns.
@@ -117,12 +133,14 @@ class Slots {
 
 template <class T, size_t N>
 RowFields& RowFields::operator()(const char* column, Slots<T, N>& slots, int blank) {
-  for (size_t i = 0; i < N; ++i) slot(column, static_cast<int>(i), slots.all[i], blank);
+  const From from = from_;
+  for (size_t i = 0; i < N; ++i) slot(column, static_cast<int>(i), slots.all[i], blank, from);
   return *this;
 }
 template <class T, size_t N>
 RowFields& RowFields::operator()(const char* const (&columns)[N], Slots<T, N>& slots, int blank) {
-  for (size_t i = 0; i < N; ++i) slot(columns[i], -1, slots.all[i], blank);
+  const From from = from_;
+  for (size_t i = 0; i < N; ++i) slot(columns[i], -1, slots.all[i], blank, from);
   return *this;
 }
 

@@ -41,7 +41,8 @@ struct Key {
 
 struct Owned {
   std::unique_ptr<Asset> asset;
-  std::optional<Key> key;  // none when made at run time
+  std::optional<Key> key;       // none when made at run time
+  std::set<std::string> files;  // for a Trace
 };
 
 struct Store {
@@ -88,6 +89,15 @@ fs::path findContent(const std::string& key, const char* extensions) {
   return {};
 }
 
+Assets::Trace* trace = nullptr;
+
+void noteFile(const std::string& path, const fs::path& found, const char* extensions) {
+  if (!trace) return;
+  const fs::path missing = path.substr(0, path.find('#')) + "." + words(extensions).front();
+  trace->files.insert(
+      found.empty() ? missing : found.lexically_relative(Assets::root() / "resources"));
+}
+
 thread_local Bytes* source = nullptr;  // of what is being decoded
 
 std::unique_ptr<Asset> decode(const std::string& path, const Assets::Type& type, Bytes& bytes) {
@@ -103,7 +113,6 @@ std::unique_ptr<Asset> decode(const std::string& path, const Assets::Type& type,
   if (!asset) throw std::runtime_error("damaged");
   return asset;
 }
-
 }  // namespace
 
 class AssetOperation::State::Loading final : public Background::Task {
@@ -180,6 +189,13 @@ void AssetOperation::drop() {
   state->callbacks.clear();
 }
 
+Assets::Trace::Trace() : outer_(std::exchange(trace, this)) {}
+
+Assets::Trace::~Trace() {
+  trace = outer_;
+  if (outer_) outer_->files.merge(files);
+}
+
 void Assets::setRoot(fs::path folder) {
   store().root = std::move(folder);
 }
@@ -189,7 +205,9 @@ const fs::path& Assets::root() {
 }
 
 bool Assets::hasResource(const std::string& path, const char* extensions) {
-  if (!findFile(root() / "resources", path, extensions).empty()) return true;
+  const fs::path found = findFile(root() / "resources", path, extensions);
+  noteFile(path, found, extensions);
+  if (!found.empty()) return true;
   // One that was provided has no file.
   return std::ranges::any_of(store().loaded, [&](const auto& entry) {
     const auto& [key, asset] = entry;
@@ -243,6 +261,10 @@ Asset& Assets::file(const std::string& path, const Type& type, bool content,
   return kept;
 }
 
+bool PictureReading::mayReadLater() {
+  return source && !Background::inTask();
+}
+
 Bytes PictureReading::keep(std::span<const uint8_t> file) {
   const bool whole = source && source->data() == file.data() && source->size() == file.size();
   return whole ? std::move(*source) : Bytes(file.begin(), file.end());
@@ -250,11 +272,20 @@ Bytes PictureReading::keep(std::span<const uint8_t> file) {
 
 Asset& Assets::load(const std::string& path, const Type& type) {
   auto known = store().loaded.find({&type, false, path});
-  if (known != store().loaded.end()) return *known->second;
+  if (known != store().loaded.end()) {
+    if (trace) {
+      const auto& files = store().owned[known->second].files;
+      trace->files.insert(files.begin(), files.end());
+    }
+    return *known->second;
+  }
 
+  std::optional<Trace> own;
+  if (trace) own.emplace();
   std::unique_ptr<Asset> asset;
   std::string error = "there is no such file";
   const fs::path source = findFile(root() / "resources", path, type.extensions);
+  noteFile(path, source, type.extensions);
   // A sprite takes nothing from its file but the texture, which reads it by itself.
   const bool named = &type == &Assets::type<Sprite>();
   std::optional<Bytes> bytes;
@@ -266,7 +297,9 @@ Asset& Assets::load(const std::string& path, const Type& type) {
       error = damage.what();
     }
   }
-  return file(path, type, false, std::move(asset), error);
+  Asset& kept = file(path, type, false, std::move(asset), error);
+  if (own) store().owned[&kept].files = own->files;
+  return kept;
 }
 
 std::shared_ptr<State> Assets::begin(const std::string& key, const Type& type) {

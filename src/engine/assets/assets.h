@@ -1,6 +1,7 @@
 #pragma once
 #include <functional>
 #include <memory>
+#include <set>
 #include <span>
 #include <string>
 #include <type_traits>
@@ -106,6 +107,19 @@ class Assets {
   static void destroy(Asset& asset);
   // Lets go of every asset that no Ref names. Those made at run time go too.
   static void unloadUnused();
+
+  // The files that resources were read from while it lives, also those that other ones had read
+  // before, and the paths at which nothing was found.
+  class Trace {
+   public:
+    Trace();
+    ~Trace();
+    Trace(const Trace&) = delete;
+    std::set<std::string> files;  // below "resources"
+
+   private:
+    Trace* outer_;
+  };
 
   // --- for the engine
   static void finishRequests();

@@ -21,7 +21,7 @@ void EffectData::Key::fields(Fields& f) {
 }
 
 void EffectData::Track::fields(Fields& f) {
-  f("part", part)("key", keys);
+  f.in("part", ".")("part", part)("key", keys);
   std::stable_sort(keys.begin(), keys.end(),
                    [](const Key& a, const Key& b) { return a.time < b.time; });
 }

@@ -171,7 +171,7 @@ void blendField(Fields& f, BlendMode& blend) {
 }
 
 std::unique_ptr<Texture> Texture::decode(const std::string&, std::span<const uint8_t> bytes) {
-  const std::optional<Size> size = Background::inTask() ? std::nullopt : sizeOf(bytes);
+  const auto size = PictureReading::mayReadLater() ? sizeOf(bytes) : std::nullopt;
   if (!size) {
     const Surface read = decodeFile(bytes);
     return fromPixels(read->w, read->h, static_cast<const uint8_t*>(read->pixels));

@@ -27,7 +27,7 @@ Settings* SettingsTypes::load(const std::string& path) {
     const std::string type = Fields::parse(path + ".xml", file.bytes).elementName();
     auto known = settingsTypes().find(type);
     if (known != settingsTypes().end()) return &known->second(path);
-    Log::error("{}: there is no settings type {}", path, type);
+    Log::error("{}.xml:1: there is no settings type {}", path, type);
   } catch (const std::exception& damage) {
     Log::error("{}", damage.what());
   }

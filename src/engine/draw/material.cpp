@@ -97,14 +97,20 @@ std::unique_ptr<Shader> Shader::decode(const std::string&, std::span<const uint8
   auto shader = std::make_unique<Shader>();
   std::string text(bytes.begin(), bytes.end());
   const std::string vertexMark = "#vertex\n", fragmentMark = "#fragment\n";
+  // The driver's messages name the lines of the file.
+  auto numbered = [&](size_t from, size_t length) {
+    const auto line = 1 + std::count(text.begin(), text.begin() + static_cast<long>(from), '\n');
+    return fmt::format("#line {}\n", line) + text.substr(from, length);
+  };
   if (size_t v = text.find(vertexMark), f = text.find(fragmentMark);
       v != std::string::npos && f != std::string::npos && v < f) {
-    shader->vertex_ = text.substr(v + vertexMark.size(), f - v - vertexMark.size());
-    text = text.substr(f + fragmentMark.size());
+    const size_t vertex = v + vertexMark.size();
+    shader->vertex_ = numbered(vertex, f - vertex);
+    shader->fragment_ = kFragment + numbered(f + fragmentMark.size(), text.npos);
   } else {
     shader->vertex_ = kVertex;
+    shader->fragment_ = kFragment + numbered(0, text.npos);
   }
-  shader->fragment_ = kFragment + text;
   return shader;
 }
 

@@ -83,7 +83,7 @@ std::vector<uint16_t> readTiles(const TileFile& file, pugi::xml_node layer, size
 }  // namespace
 
 std::unique_ptr<TileSet> TileSet::decode(const std::string& name, std::span<const uint8_t> bytes) {
-  TileFile file(name, bytes, "tileset");
+  TileFile file(name + ".tsx", bytes, "tileset");
   auto set = std::make_unique<TileSet>();
   set->size = file.root.attribute("tilewidth").as_int();
   set->columns = file.root.attribute("columns").as_int();
@@ -119,7 +119,7 @@ std::unique_ptr<TileSet> TileSet::standIn(const std::string& name) {
 
 std::unique_ptr<TileMapData> TileMapData::decode(const std::string& name,
                                                  std::span<const uint8_t> bytes) {
-  TileFile file(name, bytes, "map");
+  TileFile file(name + ".tmx", bytes, "map");
   auto map = std::make_unique<TileMapData>();
   map->width = file.root.attribute("width").as_int();
   map->height = file.root.attribute("height").as_int();
@@ -145,6 +145,7 @@ std::unique_ptr<TileMapData> TileMapData::decode(const std::string& name,
         if (layer.tiles[i] != kNone) map->steps[i] = static_cast<int16_t>(step.as_int());
     }
   }
+  if (map->layers.empty()) file.fail(file.root, "it has no layer of tiles");
   return map;
 }
 

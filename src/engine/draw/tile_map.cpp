@@ -24,7 +24,8 @@ Rect TileSet::uv(int number) const {
           unit.x - 2 * inset.x, unit.y - 2 * inset.y};
 }
 
-void TileSet::fitCovers(std::vector<uint16_t>& cells, int width) const {
+void TileSet::fitCovers(std::vector<uint16_t>& cells, int width,
+                        const std::vector<bool>& joined) const {
   const std::vector<uint16_t> painted = cells;
   const int height = width ? static_cast<int>(cells.size()) / width : 0;
   for (const Cover& cover : covers) {
@@ -32,18 +33,20 @@ void TileSet::fitCovers(std::vector<uint16_t>& cells, int width) const {
     auto full = [&](int x, int y) {
       x = std::clamp(x, 0, width - 1);
       y = std::clamp(y, 0, height - 1);
-      return painted[static_cast<size_t>(y * width + x)] == cover[15];
+      const auto cell = static_cast<size_t>(y * width + x);
+      return painted[cell] == cover[15] || (!joined.empty() && joined[cell]);
     };
     for (int y = 0; y < height; ++y)
       for (int x = 0; x < width; ++x) {
-        if (!full(x, y)) continue;
+        const auto cell = static_cast<size_t>(y * width + x);
+        if (painted[cell] != cover[15]) continue;
         size_t corners = 0;
         for (int corner = 0; corner < 4; ++corner) {
           const int dx = corner % 2 * 2 - 1, dy = corner / 2 * 2 - 1;
           if (full(x + dx, y) && full(x, y + dy) && full(x + dx, y + dy))
             corners |= size_t{1} << corner;
         }
-        cells[static_cast<size_t>(y * width + x)] = corners ? cover[corners] : TileMapData::kNone;
+        cells[cell] = cover[corners];
       }
   }
 }

@@ -32,8 +32,10 @@ class TileSet final : public Asset {
   // A cover for the ground (the editor's corner sets): its pieces by the corners that they cover.
   using Cover = std::array<uint16_t, 16>;
   std::vector<Cover> covers;
-  // Cells painted with the full piece of a cover get the piece that fits to their neighbours.
-  void fitCovers(std::vector<uint16_t>& tiles, int width) const;
+  // Cells painted with the full piece of a cover get the piece that fits to their neighbours. It
+  // also joins the cells marked in `joined`, if there are any.
+  void fitCovers(std::vector<uint16_t>& tiles, int width,
+                 const std::vector<bool>& joined = {}) const;
 
   Ref<Texture> texture;
   int size = 24, columns = 8;  // pixels of a tile, tiles in a row

@@ -5,6 +5,7 @@
 #include <stdexcept>
 
 #include "engine/scene/layout_file.h"
+#include "engine/scene/value_sets.h"
 
 namespace {
 std::string_view trimmed(std::string_view text) {
@@ -79,11 +80,24 @@ bool Fields::text(const char* name, std::string& value) {
     }
     bit <<= 1;
   }
+  source_->from.set = nullptr;
   return false;
 }
 
+Fields& Fields::in(const char* set, const std::string& owner) {
+  source_->from = {set, owner};
+  return *this;
+}
+
+void Fields::noteValue(const std::string& value) {
+  const char* set = std::exchange(source_->from.set, nullptr);
+  if (set && ValueSets::listener)
+    ValueSets::listener({source_->file->name, source_->file->lineOf(source_->node), set,
+                         source_->from.owner, value});
+}
+
 Fields& Fields::operator()(const char* name, std::string& value) {
-  text(name, value);
+  if (text(name, value)) noteValue(value);
   return *this;
 }
 
@@ -94,8 +108,17 @@ Fields& Fields::operator()(const char* name, bool& value) {
 bool Fields::integer(const char* name, long long& value, long long min, unsigned long long max) {
   std::string word;
   if (!text(name, word)) return false;
-  if (!parseNumber(trimmed(word), value))
-    return fail(name, "\"" + word + "\" is no integer"), false;
+  if (!parseNumber(trimmed(word), value)) {
+    const char* set = source_->from.set;
+    const std::optional<int> named = set ? ValueSets::number(set, word) : std::nullopt;
+    if (!named) {
+      source_->from.set = nullptr;
+      fail(name, "\"" + word + "\" is no integer" + (set ? fmt::format(" and no {}", set) : ""));
+      return false;
+    }
+    value = *named;
+  }
+  if (source_->from.set) noteValue(std::to_string(value));
   if (value < min || (value > 0 && static_cast<unsigned long long>(value) > max))
     return fail(name, word + " is out of range"), false;
   return true;
@@ -187,6 +210,7 @@ Fields& Fields::operator()(const char* name, Color& value) {
 bool Fields::list(const char* name, std::vector<std::string>& parts) {
   std::string all;
   if (!text(name, all)) return false;
+  source_->elementsFrom = {std::exchange(source_->from.set, nullptr), source_->from.owner};
   std::string_view rest = trimmed(all);
   while (!rest.empty()) {
     const size_t end = std::min(rest.find(','), rest.size());
@@ -203,6 +227,7 @@ Fields Fields::element(const char*, const std::string& part) const {
   source->owner = source_->owner;
   source->roots = source_->roots;
   source->single = &part;
+  source->from = source_->elementsFrom;
   return Fields(std::move(source));
 }
 

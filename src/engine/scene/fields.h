@@ -37,6 +37,12 @@ concept Record = std::is_class_v<T> && requires(T& record, Fields& f) {
 // object first, then below its parents; "." is the own object, ".." its parent.
 class Fields {
  public:
+  // Says what the next value stands for, when it is a number or a name out of a list that is kept
+  // elsewhere: f.in("text")("id", m_id). A list may belong to one owner: the places of a map, or the
+  // parts of the same file for ".". Where the list has names for its numbers, files may use them;
+  // see value_sets.h.
+  Fields& in(const char* set, const std::string& owner = "");
+
   Fields& operator()(const char* name, bool& value);
   Fields& operator()(const char* name, std::string& value);
   Fields& operator()(const char* name, float& value);
@@ -132,6 +138,7 @@ class Fields {
   int numbers(const char* name, std::span<float> values);  // how many there are; 0 for none
   bool integer(const char* name, long long& value, long long min, unsigned long long max);
   bool list(const char* name, std::vector<std::string>& parts);
+  void noteValue(const std::string& value);
   Fields element(const char* name, const std::string& part) const;
   std::vector<Fields> records(const char* name);
   Object* findObject(const char* name, const std::string& path) const;

@@ -22,6 +22,11 @@ struct Fields::Source {
   bool elementsAreFields = true;
 
   const std::string* single = nullptr;  // one value of a list
+  struct From {
+    const char* set = nullptr;
+    std::string owner;
+  };
+  From from, elementsFrom;  // the list that the next value, or each value of a list, is taken from
   uint64_t attributesRead = 0;
   std::vector<std::string> elementsRead;
   std::vector<std::shared_ptr<Source>> inner;

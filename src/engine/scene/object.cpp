@@ -249,6 +249,10 @@ void Object::setPivot(Vec2 pivot) {
   if (pivot == pivot_) return;
   pivot_ = pivot;
   moved();
+  // Its area lies elsewhere now, seen from the place that its components draw around.
+  for (Component* component : getAll<Component>())
+    if (component->created_)
+      World::State::hook(*component, "resize", [&] { component->onResize(); });
 }
 
 Rect Object::rect() const {

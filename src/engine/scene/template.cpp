@@ -246,3 +246,9 @@ std::unique_ptr<Scene> SceneBuild::takeScene() {
 void SceneBuild::release() {
   builder_->release();
 }
+
+void Template::tryOut() const {
+  Scene scene("");
+  LayoutBuilder builder(*this);
+  while (builder.advance(scene)) {}
+}

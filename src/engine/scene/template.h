@@ -46,6 +46,10 @@ class Template final : public Asset {
   // The objects of a scene's layout, for the world.
   void fill(Scene& scene) const;
 
+  // Makes the objects with all their fields and drops them before they live. The log has what is
+  // wrong with the layout.
+  void tryOut() const;
+
  private:
   friend class LayoutBuilder;
   explicit Template(std::shared_ptr<const LayoutFile> file) : file_(std::move(file)) {}

@@ -298,6 +298,10 @@ World::~World() {
   current = nullptr;
 }
 
+bool World::exists() {
+  return current != nullptr;
+}
+
 World::State& World::state() {
   if (!current) throw std::logic_error("no engine runs");
   return *current;

@@ -67,7 +67,9 @@ class World {
   // Visits every root until `visit` returns true.
   static void walkRoots(const std::function<bool(Object&)>& visit);
 
-  // --- for the engine: the parts of a frame
+  static bool exists();
+
+  // --- for the engine: the parts of a frame. A tool that only reads layouts has just the world.
   World();
   ~World();
   void loadScenes();

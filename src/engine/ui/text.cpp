@@ -41,7 +41,7 @@ void alignField(Fields& f, Align& align) {
 
 void Text::fields(Fields& f) {
   Graphic::fields(f);
-  f("id", number_)("text", text_)("size", size_)("wrap", wrap_)("tags", tags_);
+  f.in("text")("id", number_)("text", text_)("size", size_)("wrap", wrap_)("tags", tags_);
   f("lineSpacing", lineSpacing_)("outline", outline_)("outlineColor", outlineColor_)("font", font_);
   f("overflows", overflows);
   alignField(f, align_);

@@ -6,11 +6,11 @@
 #include "core/util_extension.h"
 #include "core/util_game.h"
 #include "engine/base/clock.h"
-#include "events/interpreter/script_command.h"
 #include "field/map_scene.h"
 #include "frame/effects/post_effect_util.h"
 #include "frame/effects/shader_binder_manager.h"
 #include "progress/save_data_manager.h"
+#include "script/script_command.h"
 
 namespace {
 
@@ -99,6 +99,8 @@ void CameraCommands::Camera_EvtProc(ScriptCommand& cmd) {
     case "camera_coloured"_cmd:
       Camera_SetGray(cmd.opcode == "camera_grey"_cmd);
       return;
+    default:
+      return cmd.Unhandled();
   }
 }
 

@@ -1,11 +1,11 @@
 #include "data/constant_name.h"
 #include "data/load_data_manager.h"
 #include "events/commands/plain_commands.h"
-#include "events/interpreter/script_command.h"
 #include "field/map_scene.h"
 #include "field/widgets/map_tag.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
+#include "script/script_command.h"
 
 void Data_EventProc(ScriptCommand& cmd) {
   SaveDataManager* save_m = SaveDataManager::Instance();
@@ -55,6 +55,6 @@ void Data_EventProc(ScriptCommand& cmd) {
     case "jump_if_varnek_parked"_cmd:
       return jump(save_m->Vnk_IsMapWait());
     default:
-      return cmd.Skip();
+      return cmd.Unhandled();
   }
 }

@@ -5,11 +5,11 @@
 #include "battle_view/battle_view.h"
 #include "characters/character_manager.h"
 #include "data/load_data_manager.h"
-#include "events/interpreter/script_command.h"
 #include "field/map_scene.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
 #include "progress/user_scene_manager.h"
+#include "script/script_command.h"
 
 namespace {
 
@@ -363,7 +363,8 @@ void FightCommands::Btl_EvtProc(ScriptCommand& cmd) {
       return;
   }
   BattleView* view = BattleView::Live();
-  const bool done = btl && (Btl_Fighters(cmd, *btl) || Btl_Course(cmd, *btl) ||
-                            (view && Btl_Staging(cmd, *btl, *view)));
-  if (!done) cmd.Skip();
+  if (!btl) return cmd.Skip();
+  if (Btl_Fighters(cmd, *btl) || Btl_Course(cmd, *btl)) return;
+  if (!view) return cmd.Skip();
+  if (!Btl_Staging(cmd, *btl, *view)) cmd.Unhandled();
 }

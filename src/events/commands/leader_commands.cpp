@@ -1,6 +1,6 @@
 #include "characters/character_manager.h"
 #include "events/commands/plain_commands.h"
-#include "events/interpreter/script_command.h"
+#include "script/script_command.h"
 
 void Player_EvtProc(ScriptCommand& cmd) {
   CharacterManager* found = CharacterManager::Instance();
@@ -63,5 +63,7 @@ void Player_EvtProc(ScriptCommand& cmd) {
     case "party_hide_members"_cmd:
       chr_m.Player_AllSetActive(cmd.opcode == "party_show_members"_cmd);
       return;
+    default:
+      return cmd.Unhandled();
   }
 }

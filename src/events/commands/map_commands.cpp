@@ -1,6 +1,7 @@
 #include "events/commands/map_commands.h"
 
 #include "characters/character_manager.h"
+#include "characters/treasure_controller.h"
 #include "core/scene_names.h"
 #include "core/story_flags.h"
 #include "core/util_game.h"
@@ -9,10 +10,8 @@
 #include "data/load_data_manager.h"
 #include "data/locale_text_names.h"
 #include "data/map_winds.h"
-#include "events/commands/script_effects.h"
-#include "events/interpreter/script_command.h"
+#include "events/commands/script_families.h"
 #include "field/map_scene.h"
-#include "field/objects/treasure_controller.h"
 #include "field/objects/warp_ui_controller.h"
 #include "field/widgets/map_item.h"
 #include "field/widgets/map_minimap.h"
@@ -28,6 +27,7 @@
 #include "progress/review.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
+#include "script/script_command.h"
 
 namespace {
 
@@ -275,13 +275,17 @@ bool Map_Wait(ScriptCommand& cmd, MapScene& map) {
 }  // namespace
 
 void MapCommands::Map_EvtProc(ScriptCommand& cmd) {
-  if (ScriptEffects::Handles(cmd.opcode)) return cmd.events.Effects().Map_Effect_EvtProc(cmd);
+  if (ScriptEffects::Handles(cmd.opcode))
+    return ScriptFamilies::Of(cmd.events).effects.Map_Effect_EvtProc(cmd);
   if (!SaveDataManager::Instance() || !LoadDataManager::Instance()) return cmd.Skip();
   if (Map_GameState(cmd)) return;
   MapScene* map = CharacterManager::Instance() ? MapScene::Live() : nullptr;
-  const bool done = map && (Map_Travel(cmd, *map) || Map_Scenery(cmd) ||
-                            Map_OpenScreen(cmd, *map) || Map_Wait(cmd, *map));
-  if (done) return;
+  if (map) {
+    if (!Map_Travel(cmd, *map) && !Map_Scenery(cmd) && !Map_OpenScreen(cmd, *map) &&
+        !Map_Wait(cmd, *map))
+      cmd.Unhandled();
+    return;
+  }
   cmd.Skip();
   if (cmd.opcode == "save_wait"_cmd || cmd.opcode == "review_wait"_cmd) cmd.Yield();
 }

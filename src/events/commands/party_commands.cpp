@@ -2,13 +2,12 @@
 #include "core/util_game.h"
 #include "data/load_data_manager.h"
 #include "events/commands/plain_commands.h"
-#include "events/commands/staged_event.h"
-#include "events/commands/talk_commands.h"
-#include "events/interpreter/script_command.h"
+#include "events/commands/script_families.h"
 #include "field/map_scene.h"
 #include "field/riding/map_riding.h"
 #include "field/riding/ride_hud.h"
 #include "progress/save_data_manager.h"
+#include "script/script_command.h"
 
 namespace {
 // Parks the Varnek of one member, or of all for -1, at a place of some map.
@@ -89,7 +88,7 @@ bool Party_Members(ScriptCommand& cmd, SaveDataManager& save_m) {
       return align();
     case "dismount"_cmd: {
       const auto [chr, map, column, row] = cmd.Numbers<4>();
-      cmd.events.Talk().Talk_SwitchPlayerGrap(false);
+      ScriptFamilies::Of(cmd.events).talk.Talk_SwitchPlayerGrap(false);
       PartyRideOff(chr, map, column, row);
       return true;
     }
@@ -119,6 +118,11 @@ bool Party_Roster(ScriptCommand& cmd, SaveDataManager& save_m) {
       return true;
     case "unlock_all"_cmd:
       save_m.Chr_AllPartyLockOFF();
+      return true;
+    case "party_pause_1"_cmd:
+    case "party_pause_2"_cmd:
+    case "party_pause_3"_cmd:
+      cmd.Skip();
       return true;
     default:
       return false;
@@ -157,7 +161,8 @@ bool Party_Jump(ScriptCommand& cmd, const SaveDataManager& save_m) {
 
 void Party_EvtProc(ScriptCommand& cmd) {
   SaveDataManager* save_m = SaveDataManager::Instance();
-  const bool done = save_m && (Party_Members(cmd, *save_m) || Party_Roster(cmd, *save_m) ||
-                               Party_Jump(cmd, *save_m));
-  if (!done) cmd.Skip();
+  if (!save_m) return cmd.Skip();
+  const bool done =
+      Party_Members(cmd, *save_m) || Party_Roster(cmd, *save_m) || Party_Jump(cmd, *save_m);
+  if (!done) cmd.Unhandled();
 }

@@ -4,10 +4,9 @@
 #include "core/util_extension.h"
 #include "core/util_game.h"
 #include "engine/base/clock.h"
-#include "events/commands/staged_event.h"
-#include "events/commands/talk_commands.h"
-#include "events/interpreter/script_command.h"
+#include "events/commands/script_families.h"
 #include "progress/save_data_manager.h"
+#include "script/script_command.h"
 
 namespace {
 
@@ -197,7 +196,7 @@ void PeopleCommands::Chr_EvtProc(ScriptCommand& cmd) {
   if (Chr_Show(cmd, chr_m) || Chr_Walk(cmd, chr_m) || Chr_Turn(cmd, chr_m) ||
       Chr_Figure(cmd, chr_m))
     return;
-  cmd.events.Stage().Chr_Stage_EvtProc(cmd);
+  ScriptFamilies::Of(cmd.events).stage.Chr_Stage_EvtProc(cmd);
 }
 
 // True while the walk goes on. Somebody who doesn't get on any more is given up.

@@ -1,17 +1,17 @@
 #include "events/commands/script_effects.h"
 
-#include "characters/chara_layer_manager.h"
 #include "characters/character_manager.h"
 #include "characters/move_camera.h"
+#include "core/chara_layer_manager.h"
 #include "core/event_commands.h"
 #include "core/scene_names.h"
 #include "core/util_game.h"
 #include "data/asset_loader.h"
 #include "data/load_data_manager.h"
-#include "events/interpreter/script_command.h"
 #include "field/map_scene.h"
 #include "field/widgets/map_minimap.h"
 #include "frame/effects/effect_manager.h"
+#include "script/script_command.h"
 
 bool ScriptEffects::Handles(int opcode) {
   const EventCommand* command = EventCommand::find(opcode);
@@ -172,6 +172,8 @@ void ScriptEffects::Map_Effect_Control(ScriptCommand& cmd, int slot) {
       const int person = cmd.Number();
       return move_to(chr_m ? chr_m->NPC_GetTransform(person) : nullptr);
     }
+    default:
+      return cmd.Unhandled();
   }
 }
 

@@ -2,7 +2,7 @@
 #include "data/asset_names.h"
 #include "data/audio/audio_manager.h"
 #include "events/commands/plain_commands.h"
-#include "events/interpreter/script_command.h"
+#include "script/script_command.h"
 
 void BGM_EvtProc(ScriptCommand& cmd) {
   AudioManager* audio = AudioManager::Instance();
@@ -50,7 +50,7 @@ void BGM_EvtProc(ScriptCommand& cmd) {
       audio->BGM_Reset();
       return;
     default:
-      return cmd.Skip();
+      return cmd.Unhandled();
   }
 }
 
@@ -78,6 +78,8 @@ void SE_EvtProc(ScriptCommand& cmd) {
     case "sound_load"_cmd:
       audio->SE_Load(cmd.Number(), {});
       return;
+    case "sound_load_all"_cmd:  // asks for nothing: sounds load as they are played
+      return cmd.Skip();
     case "sound_keep"_cmd:
       audio->SE_SetLoadMaxCnt(cmd.Number());
       return;
@@ -94,6 +96,6 @@ void SE_EvtProc(ScriptCommand& cmd) {
       audio->SE_StopLoop();
       return;
     default:
-      return cmd.Skip();
+      return cmd.Unhandled();
   }
 }

@@ -1,14 +1,14 @@
 #include "events/commands/staged_event.h"
 
 #include "characters/character_manager.h"
-#include "events/commands/script_effects.h"
-#include "events/interpreter/script_command.h"
+#include "events/commands/script_families.h"
 #include "field/map_scene.h"
 #include "field/movement/map_move.h"
 #include "field/movement/tap_to_move.h"
 #include "field/widgets/map_minimap.h"
 #include "frame/scenes/fade_manager.h"
 #include "progress/user_cache_manager.h"
+#include "script/script_command.h"
 
 namespace {
 constexpr float FAD_TIME = 0.1f;
@@ -82,6 +82,8 @@ void StagedEvent::Chr_Stage_EvtProc(ScriptCommand& cmd) {
       return Chr_ChangeTrakingTarget_NPC(EventManager::CHR_MAIN_NPC_ID);
     case "effects_follow"_cmd:
       return Chr_ChangeTrakingTarget_NPC(cmd.Number());
+    default:
+      return cmd.Unhandled();
   }
 }
 
@@ -130,7 +132,7 @@ void StagedEvent::Chr_EventEnd(bool fade) {
   MapScene* map = MapScene::Live();
   m_chr_eventEnd = fade;
   chr_m.NPC_EvtAfter();
-  m_events.Effects().Map_Effect_Destroy(true);
+  ScriptFamilies::Of(m_events).effects.Map_Effect_Destroy(true);
   Chr_ChangeTrakingTarget_Player();
   if (fade && std::exchange(m_party_changed, false))
     chr_m.Player_AllAnimSetting(false, false, false);

@@ -3,15 +3,15 @@
 #include "battle_view/battle_view.h"
 #include "characters/character_manager.h"
 #include "characters/move_camera.h"
+#include "characters/talk/hukidashi_manager.h"
 #include "core/util_game.h"
 #include "core/util_text.h"
 #include "data/load_data_manager.h"
-#include "events/interpreter/script_command.h"
-#include "events/talk/hukidashi_manager.h"
 #include "field/map_scene.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
 #include "progress/user_scene_manager.h"
+#include "script/script_command.h"
 
 namespace {
 

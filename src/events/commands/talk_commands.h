@@ -1,7 +1,7 @@
 #pragma once
 #include <array>
 
-#include "events/talk/talk_hold.h"
+#include "characters/talk/talk_hold.h"
 
 class Object;
 class ScriptCommand;

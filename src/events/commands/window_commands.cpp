@@ -5,13 +5,13 @@
 #include "data/load_data_manager.h"
 #include "data/locale_text_names.h"
 #include "events/commands/plain_commands.h"
-#include "events/commands/staged_event.h"
-#include "events/interpreter/script_command.h"
+#include "events/commands/script_families.h"
 #include "field/map_scene.h"
 #include "frame/scenes/fade_manager.h"
 #include "frame/windows/sys_mes_controller.h"
 #include "frame/windows/ui_manager.h"
 #include "progress/save_data_manager.h"
+#include "script/script_command.h"
 
 // --- choices and lists
 
@@ -164,6 +164,10 @@ void Telop_EvtProc(ScriptCommand& cmd) {
     case "caption_hide"_cmd:
       ui->Telop_SetHideTime(cmd.Time());
       return;
+    case "caption_pause"_cmd:
+      return;
+    default:
+      return cmd.Unhandled();
   }
 }
 
@@ -191,7 +195,9 @@ void Fade_EvtProc(ScriptCommand& cmd) {
       return;
     }
     case "fade_of_scenes"_cmd:
-      cmd.events.Stage().m_fad_b_time = cmd.Hundredths();
+      ScriptFamilies::Of(cmd.events).stage.m_fad_b_time = cmd.Hundredths();
       return;
+    default:
+      return cmd.Unhandled();
   }
 }

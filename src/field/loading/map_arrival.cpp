@@ -1,12 +1,12 @@
 #include "field/loading/map_arrival.h"
 
 #include "characters/character_manager.h"
-#include "events/interpreter/event_manager.h"
+#include "characters/map_routes.h"
 #include "field/map_scene.h"
-#include "field/movement/map_routes.h"
 #include "field/widgets/map_minimap.h"
 #include "field/widgets/map_tag.h"
 #include "frame/scenes/fade_manager.h"
+#include "script/event_manager.h"
 
 namespace {
 bool Begin(std::optional<MapData_Event_Res>& waiting, EventManager& evt_m) {

@@ -1,7 +1,7 @@
 #pragma once
 #include <optional>
 
-#include "field/map_data_object.h"
+#include "characters/map_data_object.h"
 
 class EventManager;
 class MapScene;

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
+#include "characters/map_data_object.h"
 #include "data/asset_loader.h"
-#include "field/map_data_object.h"
 #include "progress/user_cache_manager.h"
 
 namespace {

@@ -1,19 +1,18 @@
 #include "field/loading/map_load.h"
 
 #include "characters/character_manager.h"
+#include "characters/map_routes.h"
 #include "core/story_flags.h"
 #include "core/util_game.h"
 #include "data/asset_names.h"
 #include "data/audio/audio_manager.h"
 #include "data/load_data_manager.h"
 #include "data/map_rules.h"
-#include "events/commands/camera_commands.h"
-#include "events/interpreter/event_manager.h"
+#include "events/commands/script_families.h"
 #include "field/loading/map_lights.h"
 #include "field/loading/map_party.h"
 #include "field/map_scene.h"
 #include "field/movement/map_move.h"
-#include "field/movement/map_routes.h"
 #include "field/movement/tap_to_move.h"
 #include "field/widgets/map_minimap.h"
 #include "field/widgets/map_tag.h"
@@ -23,6 +22,7 @@
 #include "frame/scenes/loading_manager.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
+#include "script/event_manager.h"
 
 namespace {
 constexpr float NO_PROGRESS = -1;  // within the present step
@@ -45,6 +45,7 @@ Routine MapLoad::Run() {
   FadeManager::Instance()->FadeOut(0, {}, Color{0, 0, 0, 1});
   AudioManager::Instance()->SE_AllStop(true);
   m_scene.Move().Move_PadReset();
+  m_scene.Move().Move_LeaveMap();
   m_scene.Move().Tap().Move_SetGuideSpriteDisable();
   m_scene.Widgets().UI_Ctrl_Stop();
   m_scene.Widgets().Minimap().Minimap_Generate_Before();
@@ -70,9 +71,9 @@ void MapLoad::MakeCurrent() {
   cache.m_light_enable = LoadDataManager::Instance()->Light_CheckEnable(cache.m_map_id);
   if (m_request.from == MapRequest::eFrom::OpeningSkip) {
     EventManager& evt_m = *EventManager::Instance();
-    evt_m.Cam().Cam_StopCoroutine();
+    ScriptFamilies::Of(evt_m).camera.Cam_StopCoroutine();
     if (auto* effect = m_scene.m_cam_main->object().get<PostEffectUtil>()) effect->destroy();
-    evt_m.Cam().DestorShaderCamera();
+    ScriptFamilies::Of(evt_m).camera.DestorShaderCamera();
     m_scene.Resolution_Destroy();
   }
   m_scene.LowMode_Apply();

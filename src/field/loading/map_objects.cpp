@@ -1,7 +1,11 @@
 #include "characters/character_manager.h"
+#include "characters/encount_controller.h"
 #include "characters/event_controller.h"
+#include "characters/i_img_eff_controller.h"
 #include "characters/rider_controller.h"
+#include "characters/treasure_controller.h"
 #include "characters/varnek_controller.h"
+#include "characters/warp_contlloer.h"
 #include "core/scene_names.h"
 #include "core/story_flags.h"
 #include "data/asset_loader.h"
@@ -9,13 +13,8 @@
 #include "data/load_data_manager.h"
 #include "data/map_rules.h"
 #include "data/table_enums.h"
-#include "events/interpreter/event_manager.h"
 #include "field/loading/map_load.h"
 #include "field/map_scene.h"
-#include "field/objects/encount_controller.h"
-#include "field/objects/i_img_eff_controller.h"
-#include "field/objects/treasure_controller.h"
-#include "field/objects/warp_contlloer.h"
 #include "field/riding/map_riding.h"
 #include "field/riding/parking.h"
 #include "field/riding/ride_hud.h"
@@ -110,7 +109,7 @@ void MapLoad::Load_Map_Trsr() {
     int id, rogue_id, varnek;
   };
   std::vector<Chest> chests;
-  if (!EventManager::Instance()->CheckFlg(ConstantName::FLG_EDIT_CANCEL)) {
+  if (!StoryFlags::Current()->CheckFlg(ConstantName::FLG_EDIT_CANCEL)) {
     if (save.Rogue_IsEnable()) {
       for (int row = 0; (row = save.Rogue_TrsrGetCreateID(row)) != -1; ++row)
         chests.push_back({-1, row, -1});
@@ -143,7 +142,7 @@ void MapLoad::Load_ImgEff() {
   Object& root = *m_chr_m.GetImgEffRoot();
   for (Object* old : root.children()) old->destroyNow();
   m_chr_m.ImgEff_Clear();
-  if (EventManager::Instance()->CheckFlg(ConstantName::FLG_EDIT_CANCEL)) return;
+  if (StoryFlags::Current()->CheckFlg(ConstantName::FLG_EDIT_CANCEL)) return;
   const int map_id = MapID();
   for (int k = 0; k < data.ImgEff_GetCreateLength(map_id); ++k) {
     const int row = data.ImgEff_GetCreateID(map_id, k);

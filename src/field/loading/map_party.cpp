@@ -8,11 +8,11 @@
 #include "core/util_game.h"
 #include "data/map_rules.h"
 #include "data/table_enums.h"
-#include "events/commands/map_commands.h"
-#include "events/interpreter/event_manager.h"
+#include "events/commands/script_families.h"
 #include "field/riding/map_riding.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
+#include "script/event_manager.h"
 
 using eFrom = MapRequest::eFrom;
 
@@ -29,7 +29,7 @@ void MapParty::Load_Player(const MapRequest& request) {
   FitTo(UserCacheManager::Instance()->m_map_type);
   m_riding->StartupWhenActivateInProcess(rider);
   SetDown(ChoosePlace(request));
-  EventManager::Instance()->Map().Map_ResetWarpFixed();
+  ScriptFamilies::Of(*EventManager::Instance()).map.Map_ResetWarpFixed();
 }
 
 void MapParty::Create() {
@@ -71,7 +71,8 @@ MapParty::Place MapParty::ChoosePlace(const MapRequest& request) {
   EventManager& evt_m = *EventManager::Instance();
   const UserCacheManager& cache = *UserCacheManager::Instance();
   const SaveDataManager& save = *SaveDataManager::Instance();
-  if (evt_m.Map().Map_IsWarpPosFixed()) return {evt_m.Map().Map_GetWarpPosFixed()};
+  if (ScriptFamilies::Of(evt_m).map.Map_IsWarpPosFixed())
+    return {ScriptFamilies::Of(evt_m).map.Map_GetWarpPosFixed()};
   if (request.UsesSaveData()) return {save.User_GetPlayerPos(), save.User_GetPlayerDir()};
   if (request.from == eFrom::Battle)
     return {cache.m_playerPrevPosition, cache.m_playerPrevDirection};
@@ -98,7 +99,7 @@ void MapParty::SetDown(Place place) {
 // What the party arrives on.
 int MapParty::ChooseRider(const MapRequest& request) {
   const SaveDataManager& save = *SaveDataManager::Instance();
-  const int fixed = EventManager::Instance()->Map().Map_GetRiderFixed();
+  const int fixed = ScriptFamilies::Of(*EventManager::Instance()).map.Map_GetRiderFixed();
   if (fixed == eRider::Sora || fixed == eRider::Umi) return fixed;
 
   const bool map_change = request.from == eFrom::MapChange;

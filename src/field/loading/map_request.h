@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "field/map_data_object.h"
+#include "characters/map_data_object.h"
 
 // Which map is to be shown, and how the party comes there. A load uses it up.
 struct MapRequest {

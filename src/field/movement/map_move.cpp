@@ -8,10 +8,27 @@
 #include "engine/base/clock.h"
 #include "engine/scene/fields.h"
 #include "field/movement/tap_to_move.h"
+#include "characters/warp_contlloer.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/input/pad_controller.h"
 #include "frame/input/touch_manager.h"
 #include "progress/save_data_manager.h"
+#include "progress/user_cache_manager.h"
+
+namespace {
+// Whether a way to that map lies straight ahead.
+bool LeadsTo(const std::string& map_name, Vec2 dir) {
+  const CharacterManager& characters = *CharacterManager::Instance();
+  const Rect area = TileMap::current()->area();
+  const Vec2 step = dir.normalized() * (TileMap::kCell / 2);
+  if (step == Vec2{}) return false;
+  for (Rect rect = characters.GetMainCollRect(); rect.overlaps(area);
+       rect.x += step.x, rect.y += step.y)
+    for (const WarpContlloer* warp : characters.m_warps)
+      if (warp && warp->GetChangeMapName() == map_name && warp->IsCollision(rect)) return true;
+  return false;
+}
+}  // namespace
 
 void MapMove::fields(Fields& f) {
   f("pad", m_pad)("tap", m_tap);
@@ -32,6 +49,7 @@ void MapMove::Move_PlayerMove(bool front_check, bool flying) {
     taps = save.Sys_IsEqualTouchType(Save::eSys_Touch::Click);
     if (!taps) steering = ReadFinger();
   }
+  if (Move_Rests(steering.dir)) steering.dir = {};
   characters.SetMainPlayerMoveDirection(steering.dir, steering.dash);
   if (taps) m_tap->Move_Click(flying);
   characters.MainPlayer_SetFrontCheck(front_check);
@@ -78,6 +96,19 @@ TapToMove& MapMove::Tap() const {
 
 void MapMove::Move_PadReset() {
   m_pad->FadeProc(false, true);
+}
+
+void MapMove::Move_LeaveMap() {
+  m_left_map = UserCacheManager::Instance()->m_map_name;
+}
+
+// Whoever still holds the direction that led here mustn't be sent straight back.
+bool MapMove::Move_Rests(Vec2 dir) {
+  constexpr float SAME = 0.9f;  // of a stick or a finger that isn't quite still
+  const std::string left = std::exchange(m_left_map, {});
+  if (!left.empty() && LeadsTo(left, dir)) m_resting_dir = dir;
+  if (dir.normalized().dot(m_resting_dir.normalized()) < SAME) m_resting_dir = {};
+  return m_resting_dir != Vec2{};
 }
 
 void MapMove::Move_SeProc(bool now_dash) {

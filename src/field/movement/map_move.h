@@ -1,5 +1,6 @@
 #pragma once
 #include <limits>
+#include <string>
 
 #include "engine/base/math.h"
 #include "engine/scene/component.h"
@@ -15,6 +16,7 @@ class MapMove final : public Component {
 
   void Move_PlayerMove(bool front_check, bool flying);  // one frame
   void Move_PadReset();
+  void Move_LeaveMap();  // before the next one is loaded
   TapToMove& Tap() const;
 
   bool m_move_step_se_enable = true;
@@ -28,9 +30,12 @@ class MapMove final : public Component {
   static Steering ReadKeys();
   static Steering ReadFinger();
   void AddPad(Steering& steering);
+  bool Move_Rests(Vec2 dir);
   void Move_SeProc(bool now_dash);
 
   Ref<PadController> m_pad;
   Ref<TapToMove> m_tap;
+  std::string m_left_map;  // until the party may walk on the next one
+  Vec2 m_resting_dir;      // held since then, and would lead back
   double m_move_se_prev_time = -std::numeric_limits<double>::infinity();
 };

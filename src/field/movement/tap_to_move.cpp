@@ -1,11 +1,11 @@
 #include "field/movement/tap_to_move.h"
 
 #include "characters/character_manager.h"
+#include "characters/map_routes.h"
 #include "core/util_game.h"
 #include "core/util_math.h"
 #include "engine/base/clock.h"
 #include "field/map_scene.h"
-#include "field/movement/map_routes.h"
 #include "frame/input/touch_manager.h"
 #include "frame/layout/resolution_converter.h"
 

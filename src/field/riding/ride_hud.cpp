@@ -7,7 +7,6 @@
 #include "data/audio/audio_manager.h"
 #include "data/constant_name.h"
 #include "data/load_data_manager.h"
-#include "events/interpreter/event_manager.h"
 #include "frame/buttons/button_dark_state.h"
 #include "frame/input/game_pad_manager.h"
 #include "frame/layout/directional_layout_group_custom.h"
@@ -23,7 +22,7 @@ bool Rides(int chr_id) {
 // Those of the party who can ride. Where the buttons aren't enough for all, riders come first.
 std::vector<int> ChooseMembers(size_t buttons) {
   std::vector<int> members;
-  if (!EventManager::Instance()->CheckFlg(ConstantName::FLG_SUPPLY_ENABLE)) return members;
+  if (!StoryFlags::Current()->CheckFlg(ConstantName::FLG_SUPPLY_ENABLE)) return members;
   for (int p = 0; p < SaveDataManager::PARTY_LEN; ++p)
     if (const int id = SaveDataManager::Instance()->Party_GetChrIDSpecPos(p);
         id != -1 && LoadDataManager::Instance()->Chr_IsHuman(id))

@@ -10,6 +10,7 @@
 
 namespace {
 constexpr int TILE_GROUND_ID = 16, TILE_GROUND_BASE_ID = 17, TILE_CEILING_ID = 24,
+              TILE_PIT_ID = 64,
               TILE_ID_FIX_OBJ_BASE_ID = 528, TILE_ID_COL_FIX_OBJ_BASE_ID = 552,
               TILE_ID_WALL_BASE = 645, TILE_ID_ANIM_OBJ_BASE_ID = 1024,
               TILE_ID_COL_ANIM_OBJ_BASE_ID = 1048, TILESET_WIDTH = 8;
@@ -251,6 +252,7 @@ void AutoMappingController::InitAutoTileMap() {
   if (m_Perm_Col_Object) layer("Collision Object", MapUnder, -1000, object_of(m_Col_Obj_IDs));
   layer("Overlay", MapOverlay, 1000,
         [&](int x, int y) { return IsCeiling(x, y) ? TILE_CEILING_ID : 0; });
+  WearEdges(map);
   for (int y = 0; y < map.height; ++y)
     for (int x = 0; x < map.width; ++x) {
       const int cell = m_map(x, y);
@@ -258,6 +260,22 @@ void AutoMappingController::InitAutoTileMap() {
       map.steps.push_back(static_cast<int16_t>(GetColStep(step, m_obj_map(x, y))));
     }
   UserCacheManager::Instance()->SetAutoMappingTileMap(&map);
+}
+
+// The dark draws back from the floor, and shows ground there; to walls it keeps close. Where it is
+// but one cell wide it is a pit, which hides nobody.
+void AutoMappingController::WearEdges(TileMapData& map) const {
+  std::vector<bool> walls;
+  for (int y = 0; y < map.height; ++y)
+    for (int x = 0; x < map.width; ++x) walls.push_back(!IsRoad(x, y) && !IsCeiling(x, y));
+  std::vector<uint16_t>&ground = map.layers[0].tiles, &wall = map.layers[1].tiles,
+                       &dark = map.layers.back().tiles;
+  map.tileSet->fitCovers(dark, map.width, walls);
+  for (size_t i = 0; i < dark.size(); ++i) {
+    if (dark[i] == TileMapData::kNone || dark[i] == TILE_CEILING_ID) continue;
+    ground[i] = TILE_GROUND_ID;
+    if (dark[i] == TILE_PIT_ID) std::swap(wall[i], dark[i]);
+  }
 }
 
 // What stands in the way is no floor.

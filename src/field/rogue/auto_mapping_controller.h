@@ -76,6 +76,7 @@ class AutoMappingController {
   void Decoration();
   void Decorate(const AreaData& data);
   void InitAutoTileMap();
+  void WearEdges(TileMapData& map) const;
   int GetColStep(int before, int tile_ID) const;
 
   int m_floor_p = 0, m_tile_p = 0;

@@ -3,10 +3,7 @@
 #include "core/util_game.h"
 #include "data/load_data_manager.h"
 #include "engine/base/log.h"
-#include "events/commands/camera_commands.h"
-#include "events/commands/map_commands.h"
-#include "events/commands/script_effects.h"
-#include "events/interpreter/event_manager.h"
+#include "events/commands/script_families.h"
 #include "field/loading/map_load.h"
 #include "field/map_scene.h"
 #include "field/objects/warp_ui_controller.h"
@@ -16,6 +13,7 @@
 #include "frame/scenes/fade_manager.h"
 #include "frame/scenes/loading_manager.h"
 #include "progress/user_cache_manager.h"
+#include "script/event_manager.h"
 
 // From one map to another.
 
@@ -78,12 +76,12 @@ void MapScene::Load_GiveUp(const MapRequest& request) {
   m_load_proc = false;
   m_load_failed_map = request.map_name;
   m_load_no_map = request.from != eFrom::MapChange || !m_chr_m->m_main_ctrl;
-  EventManager::Instance()->Map().Map_ResetWarpFixed();
+  ScriptFamilies::Of(*EventManager::Instance()).map.Map_ResetWarpFixed();
   if (!m_load_no_map) FadeManager::Instance()->FadeIn(SelfData->InitEventFadeOutTime);
 }
 
 void MapScene::Load_MapChangeSetup() {
-  EventManager::Instance()->Effects().Map_Effect_Destroy(false);
+  ScriptFamilies::Of(*EventManager::Instance()).effects.Map_Effect_Destroy(false);
   EffectManager::Instance()->DataClear(eCtrl::Map);
   m_chr_m->Eff_Clear();
   LoadDataManager::Instance()->Release();

@@ -1,15 +1,14 @@
 #include <algorithm>
 
 #include "characters/character_manager.h"
+#include "characters/map_routes.h"
 #include "core/util_math.h"
 #include "data/load_data_manager.h"
 #include "engine/base/clock.h"
 #include "engine/base/log.h"
-#include "events/interpreter/event_manager.h"
 #include "field/loading/map_lights.h"
 #include "field/map_scene.h"
 #include "field/movement/map_move.h"
-#include "field/movement/map_routes.h"
 #include "field/movement/tap_to_move.h"
 #include "field/riding/map_riding.h"
 #include "field/riding/ride_hud.h"
@@ -25,6 +24,7 @@
 #include "menus/save/save_ui_ctrl.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
+#include "script/event_manager.h"
 
 // The menu over the map.
 

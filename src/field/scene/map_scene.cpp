@@ -1,14 +1,13 @@
 #include "field/map_scene.h"
 
 #include "characters/character_manager.h"
+#include "characters/talk/hukidashi_manager.h"
 #include "core/story_flags.h"
 #include "core/util_game.h"
 #include "data/audio/audio_manager.h"
 #include "data/constant_name.h"
 #include "data/locale_text_names.h"
-#include "events/commands/staged_event.h"
-#include "events/interpreter/event_manager.h"
-#include "events/talk/hukidashi_manager.h"
+#include "events/commands/script_families.h"
 #include "field/loading/map_party.h"
 #include "field/movement/map_move.h"
 #include "field/objects/warp_ui_controller.h"
@@ -29,6 +28,7 @@
 #include "frame/windows/ui_manager.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_scene_manager.h"
+#include "script/event_manager.h"
 
 // The frame of the map.
 
@@ -43,7 +43,7 @@ bool IsLoadingScreenUp() {
 }
 }  // namespace
 
-MapScene::MapScene() : BaseScene(eUserSceneKind::Map) {}
+MapScene::MapScene() : MapStage(eUserSceneKind::Map) {}
 
 MapScene* MapScene::Live() {
   UserSceneManager* scenes = UserSceneManager::Instance();
@@ -162,7 +162,7 @@ void MapScene::OpSkip_Start() {
   ui.Telop_Show("", 0, 0, 0, 0, Color{0, 0, 0, 0}, true, 1);
   FadeManager::Instance()->FadeOut(0);
   EventManager& evt_m = *EventManager::Instance();
-  evt_m.Stage().Chr_EventEnd(false);
+  ScriptFamilies::Of(evt_m).stage.Chr_EventEnd(false);
   // The end of a script would let an unread balloon stay, all the way into town.
   if (HukidashiManager* balloons = HukidashiManager::Instance()) balloons->RemoveForciblyAll();
   evt_m.ms_EV_FINISH();

@@ -1,13 +1,12 @@
 #include "characters/character_manager.h"
+#include "characters/map_routes.h"
+#include "characters/talk/hukidashi_manager.h"
 #include "core/util_game.h"
 #include "data/audio/audio_manager.h"
 #include "data/load_data_manager.h"
 #include "engine/base/clock.h"
-#include "events/interpreter/event_manager.h"
-#include "events/talk/hukidashi_manager.h"
 #include "field/loading/map_lights.h"
 #include "field/map_scene.h"
-#include "field/movement/map_routes.h"
 #include "frame/effects/effect_manager.h"
 #include "frame/publisher/admob_manager.h"
 #include "frame/scenes/fade_manager.h"
@@ -15,6 +14,7 @@
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
 #include "progress/user_scene_manager.h"
+#include "script/event_manager.h"
 
 // From the map back to the title, and what a save has to know of the map.
 

@@ -2,6 +2,7 @@
 #include <string>
 #include <vector>
 
+#include "data/minimap_marks.h"
 #include "engine/scene/template.h"
 #include "engine/ui/graphic.h"
 
@@ -11,20 +12,15 @@ class MiniMapGenerator;
 // picture and marks to the menu as a big map.
 //
 // Sources: map_minimap (picture and window), map_minimap_marks (marker, icons and labels).
-class Map_Minimap final : public Component {
+class Map_Minimap final : public Component, public MinimapMarks {
  public:
-  // Identifiers of icons. Those below the first are rows of the table of landmarks.
-  static constexpr int ICON_ID_TRSR_DEF = 1000, ICON_ID_VARNEK = 2000, ICON_ID_RIDER_SEA = 3000,
-                       ICON_ID_RIDER_SKY = 3001, ICON_ID_TRSR_ROGUE = 5000, ICON_ID_WARP = 10000;
-
   void fields(Fields& f) override;
 
   // --- the picture
   void Minimap_Generate_Before() { m_minimap_generated = m_minimap_need_upd = false; }
   void Minimap_Setup();  // for a new map: picture, window and all icons
   void Minimap_ReGenerate(bool upd_warp_icon);
-  // What the picture shows has changed. It follows only once a script has had it taken anew.
-  void Minimap_SetNeedUpd() { m_minimap_need_upd = true; }
+  void Minimap_SetNeedUpd() override { m_minimap_need_upd = true; }
   void Minimap_CheckUpd();
 
   // --- the window
@@ -34,14 +30,12 @@ class Map_Minimap final : public Component {
   void PlayerIconUpd(bool initialize);
   Object* GetBtnObj() const { return &m_img->object(); }
 
-  // --- icons. Places are those of the world; a kind is a cell of the sheet, -1 shows nothing.
-  // A name shows only on the big map, that far from its icon.
+  // --- icons
   void IconCreate(int id, Vec2 pos, Vec2 offset, int kind, const std::string& name = "",
-                  Vec2 name_pos = {});
-  void IconUpd(int id, Vec2 pos, Vec2 offset, int kind);
-  void IconShow(int id, Vec2 pos, Vec2 offset, int kind);  // whether it is there already or not
-  void IconDelete(int id);
-  int IconSearchP(int id) const;  // -1 for none
+                  Vec2 name_pos = {}) override;
+  void IconUpd(int id, Vec2 pos, Vec2 offset, int kind) override;
+  void IconDelete(int id) override;
+  int IconSearchP(int id) const override;
 
   // --- the big map
   void SetMenuSprite(Image& image, Object* frame, Object* mask) const;  // and sizes all three

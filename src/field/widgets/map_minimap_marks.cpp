@@ -62,11 +62,6 @@ void Map_Minimap::IconUpd(int id, Vec2 pos, Vec2 offset, int kind) {
                    1 - static_cast<float>(kind / columns + 1) * cell.y, cell.x, cell.y});
 }
 
-void Map_Minimap::IconShow(int id, Vec2 pos, Vec2 offset, int kind) {
-  if (IconSearchP(id) == -1) return IconCreate(id, pos, offset, kind);
-  IconUpd(id, pos, offset, kind);
-}
-
 void Map_Minimap::IconDelete(int id) {
   const int p = IconSearchP(id);
   if (p == -1) return;

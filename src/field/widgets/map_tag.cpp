@@ -7,13 +7,13 @@
 #include "data/locale_text_names.h"
 #include "engine/base/clock.h"
 #include "engine/scene/fields.h"
-#include "events/interpreter/event_manager.h"
 #include "field/widgets/map_name_controller.h"
 #include "frame/scenes/fade_manager.h"
 #include "frame/scenes/loading_manager.h"
 #include "frame/windows/optional_ui.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_scene_manager.h"
+#include "script/event_manager.h"
 
 using namespace LocaleTextNames;
 

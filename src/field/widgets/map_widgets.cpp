@@ -3,7 +3,6 @@
 #include "core/util_math.h"
 #include "engine/base/clock.h"
 #include "engine/scene/fields.h"
-#include "events/interpreter/event_manager.h"
 #include "field/map_scene.h"
 #include "field/objects/warp_ui_controller.h"
 #include "field/widgets/map_check_btn.h"
@@ -14,6 +13,7 @@
 #include "field/widgets/map_rock_controller.h"
 #include "field/widgets/map_tag.h"
 #include "frame/input/pad_controller.h"
+#include "script/event_manager.h"
 
 namespace {
 bool IsUIKept(bool input_active_skip) {

@@ -84,11 +84,9 @@ void RockStatusController::SetValue(ReadOut which, int value) {
 
 void RockStatusController::ShowFixedValues() {
   SaveDataManager& save = *SaveDataManager::Instance();
-  auto value = [&](int stat, int lv) {
-    return save.Rock_Sts_GetVal(stat, true, -1, -1, -1, -1, true, 0, 0, 0, lv);
-  };
-  SetValue(INTELI, save.Chr_Sts_GetVal(ROCK, SaveDataManager::eChr_Sts::Inteli, true, -1, -1, -1,
-                                       false, -1, m_lv_after));
+  auto value = [&](int stat, int lv) { return save.Rock_Sts_GetVal(stat, {.lv = lv}); };
+  SetValue(INTELI,
+           save.Chr_Sts_GetVal(ROCK, SaveDataManager::eChr_Sts::Inteli, true, {.lv = m_lv_after}));
   SetValue(CR, value(eVnk_Sts::CR, -1));
   SetValue(CR_AT, value(eVnk_Sts::CR_AT, -1));
   SetValue(RESIST, value(eVnk_Sts::Resist, -1));
@@ -106,15 +104,15 @@ void RockStatusController::ShowPoints() {
   m_confirm_space->setActive(GetLeft() == 0);
 
   SaveDataManager& save = *SaveDataManager::Instance();
-  const int wpn_m = save.Chr_Eqp_GetID(ROCK, 0), wpn_s = save.Chr_Eqp_GetID(ROCK, 1),
-            core = save.Chr_Eqp_GetID(ROCK, 2), cpu = save.Chr_Eqp_GetID(ROCK, 3);
-  auto value = [&](int stat, int main, int sub) {
-    return save.Rock_Sts_GetVal(stat, false, main, sub, core, cpu, false, m_rows[ATK].Sum(),
-                                m_rows[DEF].Sum(), m_rows[SPD].Sum(), m_lv_after);
-  };
-  SetValue(ATK, value(eVnk_Sts::ATK, -1, -1));
-  SetValue(DEF, value(eVnk_Sts::DEF, wpn_m, wpn_s));
-  SetValue(SPD, value(eVnk_Sts::SPD, wpn_m, wpn_s));
+  const sVnkPreview unarmed{.main = -1,
+                            .sub = -1,
+                            .atk = m_rows[ATK].Sum(),
+                            .def = m_rows[DEF].Sum(),
+                            .spd = m_rows[SPD].Sum(),
+                            .lv = m_lv_after};
+  SetValue(ATK, save.Rock_Sts_GetVal(eVnk_Sts::ATK, unarmed));
+  SetValue(DEF, save.Rock_Sts_GetVal(eVnk_Sts::DEF, unarmed));
+  SetValue(SPD, save.Rock_Sts_GetVal(eVnk_Sts::SPD, unarmed));
 }
 
 // --- input

@@ -20,7 +20,8 @@ void BtnConnector::BtnRegister::fields(Fields& f) {
 }
 
 void BtnConnector::CursorRegister::fields(Fields& f) {
-  f("dummy", m_dummy_cursor)("object", m_cursor)("addPos", m_add_pos)("addPosEn", m_add_pos_en);
+  f("dummy", m_dummy_cursor)("object", m_cursor)("frames", m_frames)("addPos", m_add_pos)(
+      "addPosEn", m_add_pos_en);
   f("startShow", m_start_show)("hideWithoutKeys", m_non_find_hk_cursor_hide);
   f("keyConfirm", m_key_confirm)("moveConfirm", m_move_confirm)("fade", m_fad_show);
   f("backKey", m_use_android_back_key)("animTarget", m_anim_target);
@@ -163,6 +164,11 @@ void BtnConnector::PlaceCursor() {
   if (m_cursor.m_dummy_cursor || !m_cursor.m_cursor) return;
   if (m_cursor_p < 0 || m_cursor_p >= std::ssize(m_btns)) return;
   const BtnRegister& node = m_btns[m_cursor_p];
+  if (m_cursor.m_frames && node.m_btn) {
+    const Object& btn = node.m_btn->object();
+    m_cursor.m_cursor->setSize(btn.size());
+    return m_cursor.m_cursor->setWorldPosition(btn.toWorld() * btn.rect().center());
+  }
   const Object* place = node.m_guide;
   if (!place && node.m_btn) place = node.m_btn->object().find("guide");
   if (!place && node.m_btn) place = &node.m_btn->object();

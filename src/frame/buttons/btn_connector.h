@@ -33,6 +33,7 @@ class BtnConnector final : public Component {
   struct CursorRegister {
     bool m_dummy_cursor = false;  // the focus moves without being drawn
     Ref<Object> m_cursor;
+    bool m_frames = false;  // it lies around the button and takes its size
     Vec2 m_add_pos;
     std::optional<Vec2> m_add_pos_en;  // in English
     bool m_start_show = true;

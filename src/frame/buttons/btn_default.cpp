@@ -13,8 +13,8 @@ void Btn_Default::fields(Fields& f) {
            {"select", eButtonActionType::Select},
            {"unique", eButtonActionType::Unique},
            {"list", eButtonActionType::List}});
-  f("group", GroupIndex)("select", SelectIndex)("unique", UniqueType);
-  f("se", SeName)("seCancel", SeCancel)("seForceStop", SeForceStop);
+  f("group", GroupIndex)("select", SelectIndex).in("button")("unique", UniqueType);
+  f.in("sound")("se", SeName)("seCancel", SeCancel)("seForceStop", SeForceStop);
 }
 
 void Btn_Default::onCreate() {

@@ -1,6 +1,6 @@
 #include "frame/effects/effect_object_layer_entry.h"
 
-#include "characters/chara_layer_manager.h"
+#include "core/chara_layer_manager.h"
 
 void Effect_ObjectLayerEntry::EntryList(int kind, int order, int priority, Layered* renderer) {
   CharaLayerManager* layers = CharaLayerManager::Instance();

@@ -23,7 +23,7 @@ struct Module {
 struct Placed {
   int module = 0, invert = 0;
   Vec2 pos;
-  void fields(Fields& f) { f("module", module)("pos", pos)("invert", invert); }
+  void fields(Fields& f) { f.in("module", ".")("module", module)("pos", pos)("invert", invert); }
 };
 struct Frame {
   int cy = 0;
@@ -32,7 +32,7 @@ struct Frame {
 };
 struct Step {
   int frame = 0, ticks = 1;
-  void fields(Fields& f) { f("frame", frame)("ticks", ticks); }
+  void fields(Fields& f) { f.in("frame", ".")("frame", frame)("ticks", ticks); }
 };
 struct SheetAction {
   std::vector<Step> steps;

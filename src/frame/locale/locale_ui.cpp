@@ -11,7 +11,7 @@ void LocaleUIInterface::UpdateAll(const Object& root, int language) {
 
 void LocaleText::fields(Fields& f) {
   Text::fields(f);
-  f("textID", m_textID)("fontSizeID", m_fontSizeID)("fontColorID", m_font_color_id);
+  f.in("text")("textID", m_textID)("fontSizeID", m_fontSizeID)("fontColorID", m_font_color_id);
 }
 
 void LocaleText::UpdateLocale() {

@@ -4,6 +4,11 @@
 #include "frame/scenes/loading_manager.h"
 #include "progress/user_scene_manager.h"
 
+BaseScene* BaseScene::Live() {
+  const UserSceneManager* scenes = UserSceneManager::Instance();
+  return scenes ? scenes->GetScene<BaseScene>() : nullptr;
+}
+
 void BaseScene::onCreate() {
   if (UserSceneManager* scenes = UserSceneManager::Instance()) scenes->Register(*this, SelfKind);
 }

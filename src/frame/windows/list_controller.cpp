@@ -2,10 +2,10 @@
 
 #include "data/locale_text_names.h"
 #include "engine/scene/fields.h"
-#include "events/interpreter/event_manager.h"
-#include "field/map_scene.h"
 #include "frame/input/game_pad_controller.h"
+#include "frame/scenes/base_scene.h"
 #include "frame/windows/ui_manager.h"
+#include "script/event_manager.h"
 
 namespace {
 // A back key that is still down has done its work here, and must not act in the talk that follows.
@@ -57,7 +57,7 @@ int ListController::MainProc() {
   UIManager* ui = UIManager::Instance();
   if (!m_enable || !ui) return -1;
   if (GamePadController::PUSH_CROSS_ONE()) {
-    if (MapScene* map = MapScene::Live()) map->m_backkey_repeat_cancel = true;
+    if (BaseScene* scene = BaseScene::Live()) scene->m_backkey_repeat_cancel = true;
     UIManager::RequestBtnClick(m_back_btn);
     return -1;
   }

@@ -6,12 +6,13 @@
 #include "data/locale_text_names.h"
 #include "engine/base/clock.h"
 #include "engine/scene/fields.h"
-#include "field/map_scene.h"
 #include "frame/input/game_pad_controller.h"
+#include "frame/scenes/base_scene.h"
 #include "frame/windows/ui_manager.h"
 
 void SelectController::fields(Fields& f) {
   f("group", m_group)("titleWindow", m_title_window)("title", m_title)("icon", m_chr_icon);
+  f("iconFrame", m_chr_frame);
   f("layout", m_layout)("buttons", m_btns)("labels", m_btn_texts)("focus", m_hk);
 }
 
@@ -30,7 +31,7 @@ void SelectController::Resister(bool, const std::string& ques_text, Texture* tex
                                 bool align_left) {
   KillRoutine();
   SetEnabled(true);
-  if (MapScene* map = MapScene::Live()) map->Widgets().UI_HideProc(false, false);
+  if (BaseScene* scene = BaseScene::Live()) scene->UI_HideProc(false, false);
   if (CharacterManager* characters = CharacterManager::Instance()) characters->Player_Stop();
 
   m_title->setText(ques_text);
@@ -54,11 +55,18 @@ void SelectController::Resister(bool, const std::string& ques_text, Texture* tex
   UIManager::Instance()->ResetBtnData();
 }
 
+// Whoever asks stands in a frame at the left, and the window makes room for it.
 void SelectController::Icon_Setup(Texture* tex, Rect tex_rect) {
   m_chr_icon->setPicture(tex, tex_rect);
-  m_chr_icon->object().setActive(tex);
-  if (tex)
-    m_chr_icon->object().setSize(Vec2{tex_rect.w, tex_rect.h} * tex->size() * CHR_ICON_SCALE);
+  m_chr_frame->setActive(tex);
+  Util_Extension::SetAnchoredPositionX(m_title->object(), 0);
+  if (!tex) return;
+  const Vec2 icon = Vec2{tex_rect.w, tex_rect.h} * tex->size() * CHR_ICON_SCALE,
+             frame = icon + Vec2{CHR_FRAME_ADD, CHR_FRAME_ADD}, window = m_title_window->size();
+  m_chr_icon->object().setSize(icon);
+  m_chr_frame->setSize(frame);
+  m_title_window->setSize({window.x + frame.x, std::max(window.y, frame.y + 2 * CHR_FRAME_MARGIN)});
+  Util_Extension::SetAnchoredPositionX(m_title->object(), frame.x / 2);
 }
 
 int SelectController::InputProcess() {
@@ -70,7 +78,7 @@ int SelectController::InputProcess() {
   }
   const int answer = UIManager::Instance()->GetBtnEvt(eButtonActionType::Select);
   if (answer < 0) return -1;
-  if (MapScene* map = MapScene::Live()) map->Widgets().UI_ShowProc(false, false);
+  if (BaseScene* scene = BaseScene::Live()) scene->UI_ShowProc(false, false);
   KillRoutine();
   m_wait_time = Time::now() + FADE_OUI_TIME;
   m_fade = start(Fade_Async(false, FADE_OUI_TIME));

@@ -21,7 +21,8 @@ class SelectController final : public Component {
   void KillRoutine() { m_fade.stop(); }
 
  private:
-  static constexpr float TITLE_ADD_W = 100, TITLE_ADD_H = 125, CHR_ICON_SCALE = 4;
+  static constexpr float TITLE_ADD_W = 100, TITLE_ADD_H = 125, CHR_ICON_SCALE = 4,
+                         CHR_FRAME_ADD = 24, CHR_FRAME_MARGIN = 36;
   static constexpr float QUES_SPACE_Y_3 = 120, QUES_SPACE_Y_4 = 70;
   static constexpr float FADE_IN_TIME = 0.2f, FADE_OUI_TIME = 0.1f;
 
@@ -32,6 +33,7 @@ class SelectController final : public Component {
   Ref<Object> m_title_window;
   Ref<Text> m_title;
   Ref<TextureImage> m_chr_icon;
+  Ref<Object> m_chr_frame;
   Ref<DirectionalLayoutGroupCustom> m_layout;
   std::vector<Ref<Btn_Anim>> m_btns;
   std::vector<Ref<Text>> m_btn_texts;

@@ -7,12 +7,12 @@
 #include "data/constant_name.h"
 #include "engine/base/clock.h"
 #include "engine/scene/fields.h"
-#include "events/interpreter/event_manager.h"
-#include "field/map_scene.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/input/touch_manager.h"
+#include "frame/scenes/base_scene.h"
 #include "frame/windows/item_ui_data_view.h"
 #include "frame/windows/ui_manager.h"
+#include "script/event_manager.h"
 
 namespace {
 std::string BreakLines(std::string text) {
@@ -103,8 +103,8 @@ void SysMesController::Register(const std::string& text, int type, int btn_cnt,
   m_btn_func_no = func_no;
   m_btn_func_util = func_util;
 
-  if (MapScene* map = type == eSceneType::Field ? MapScene::Live() : nullptr)
-    map->Widgets().UI_HideProc(false, true);
+  if (BaseScene* scene = type == eSceneType::Field ? BaseScene::Live() : nullptr)
+    scene->UI_HideProc(false, true);
   if (type == eSceneType::Field || type == eSceneType::Field_UI_Skip)
     if (CharacterManager* characters = CharacterManager::Instance()) characters->Player_Stop();
 
@@ -209,7 +209,7 @@ bool SysMesController::Tap_Process() {
   TouchManager* touch = TouchManager::Instance();
   const bool back_key = GamePadController::GetNowKey_Android_Back();
   if (back_key && m_rules.backkey_guard) {
-    if (MapScene* map = MapScene::Live()) map->m_backkey_repeat_cancel = true;
+    if (BaseScene* scene = BaseScene::Live()) scene->m_backkey_repeat_cancel = true;
     if (EventManager* evt_m = EventManager::Instance()) evt_m->m_backkey_repeat_cancel = true;
   }
   if (back_key || GamePadController::PUSH_CIRCLE_ONE() ||
@@ -268,8 +268,8 @@ bool SysMesController::Finish(bool func_yes, bool func_no) {
     m_routine = start(NextPage_Async());
     return false;
   }
-  if (MapScene* map = m_type == eSceneType::Field ? MapScene::Live() : nullptr)
-    map->Widgets().UI_ShowProc(false, true);
+  if (BaseScene* scene = m_type == eSceneType::Field ? BaseScene::Live() : nullptr)
+    scene->UI_ShowProc(false, true);
   ResetBtnFunction();
   m_enable = false;
   // Its click would come in late, to the screen behind.

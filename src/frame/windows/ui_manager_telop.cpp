@@ -8,6 +8,9 @@
 #include "frame/input/touch_manager.h"
 #include "frame/windows/ui_manager.h"
 
+// Seen from the caption's lower right corner.
+static constexpr Vec2 TELOP_TAP_IMG_POS{-54, 42};
+
 void UIManager::Telop_Initialize() {
   m_telop_window = object().find(TELOP_WINDOW);
   m_telop_canvas = m_telop_window ? m_telop_window->parent()->get<Canvas>() : nullptr;
@@ -63,6 +66,8 @@ void UIManager::Telop_Show(const std::string& text, float x, float y, float w, f
   const Vec2 whole = Screen::size() / Util::GetCanvasScalerScreenRate();
   m_telop_window->setPosition(Vec2{x, y} * whole);
   m_telop_window->setSizeDelta(Vec2{w, h} * whole);
+  if (m_telop_tap_img)
+    m_telop_tap_img->object().parent()->setPosition(Vec2{x + w, y} * whole + TELOP_TAP_IMG_POS);
 
   m_telop_waitTime = Time::now() + TELOP_FADE_TIME + TELOP_WAIT_TIME;
   m_telop_auto_hide = false;

@@ -84,8 +84,9 @@ bool EquipSlot::LeavesBP(int row) const {
   SaveDataManager& save = *SaveDataManager::Instance();
   constexpr int BP = PlayerState::eVnk_Sts::BP;
   const auto [main, sub, core, cpu] = With(row);
-  if (!IsRock()) return save.Vnk_Sts_GetVal(wearer, BP, Chr(), false, main, sub, core, cpu) > 0;
-  return save.Rock_Sts_GetVal(BP, false, main, sub, core, cpu, true, -1, -1, -1, -1, false) > 0;
+  const sVnkPreview set{.main = main, .sub = sub, .core = core, .cpu = cpu, .bp_limit = false};
+  return (IsRock() ? save.Rock_Sts_GetVal(BP, set) : save.Vnk_Sts_GetVal(wearer, BP, Chr(), set)) >
+         0;
 }
 
 void EquipSlot::SwapWith(const EquipSlot& other) const {

@@ -1,5 +1,6 @@
 #include "menus/help/menu_help_controller.h"
 
+#include "core/asked_by_code.h"
 #include "data/constant_name.h"
 #include "data/locale_text_names.h"
 #include "engine/scene/template.h"
@@ -19,6 +20,13 @@ constexpr struct {
     {"help_06_buff", HELP_BUFF_TITLE_ID},     {"help_07_combo", HELP_COMBO_TITLE_ID},
     {"help_08_equip", HELP_EQU_TITLE_ID},     {"help_09_bounty", HELP_BOUNTY_TITLE_ID},
     {"help_10_supply", HELP_SUPPLY_TITLE_ID}, {"help_11_remodel", HELP_REMODEL_TITLE_ID}};
+
+const std::vector<std::string> PAGES = [] {
+  std::vector<std::string> layouts;
+  for (const auto& topic : TOPICS)
+    layouts.push_back(AskedByCode::one("layout", std::string("Prefabs/Help/") + topic.page));
+  return layouts;
+}();
 
 bool IsTopic(int topic) {
   return topic >= 0 && topic < std::ssize(TOPICS);
@@ -79,7 +87,7 @@ void MenuHelpController::Btn_Proc() {
 void MenuHelpController::Page_Build() {
   Object& content = *m_page_scroll->content;
   if (m_page) m_page->destroy();
-  m_page = &Assets::resource<Template>(PREFAB_PATH + GetPrefab(m_btn_sel)).copy(&content);
+  m_page = &Assets::resource<Template>(PAGES.at(static_cast<size_t>(m_btn_sel))).copy(&content);
   if (auto* page = m_page->get<Help_DeltaBase>()) page->Setup();
   m_page_title->setNumber(GetTitle(m_btn_sel));
   content.setSize({content.size().x, m_page->size().y});

@@ -34,7 +34,6 @@ class MenuHelpController final : public MenuScreen {
 
  private:
   enum class eProc { Btn, Page };
-  static constexpr const char* PREFAB_PATH = "Prefabs/Help/";
   static constexpr float KEY_SCROLL = 20;  // in a frame
 
   void ChangeProc(eProc proc);

@@ -93,8 +93,8 @@ void RemodelPlan::Lower(int kind) {
 
 int RemodelPlan::Stat(int sts, const Levels& levels) const {
   const auto [atk, def, spd, mag] = levels;
-  return save().Vnk_Sts_GetBaseVal(m_vnk_id, sts, -1, true, -1, -1, -1, -1, false, atk, def, spd,
-                                   mag);
+  return save().Vnk_Sts_GetBaseVal(m_vnk_id, sts, -1,
+                                   {.atk = atk, .def = def, .spd = spd, .mag = mag});
 }
 
 int RemodelPlan::Value(int kind, const Levels& levels) const {
@@ -117,7 +117,7 @@ int RemodelPlan::Floor() const {
 
 int RemodelPlan::Endurance() const {
   const auto [atk, def, spd, mag] = Planned();
-  return save().Vnk_GetRemodelEndurance(m_vnk_id, false, atk, def, spd, mag);
+  return save().Vnk_GetRemodelEndurance(m_vnk_id, {.atk = atk, .def = def, .spd = spd, .mag = mag});
 }
 
 float RemodelPlan::EnduranceShare() const {

@@ -52,6 +52,12 @@ void MenuRideCtrl::Initialize(int prev_state, const Action& func_release, int ne
   const std::vector<PartyWalk::sMember> humans = PartyWalk::Humans();
   if (PartyWalk::Member(m_chr_list_p).order == -1 && !humans.empty())
     m_chr_list_p = humans[0].chr_id;
+  if (m_state == eState::Map) {
+    auto on_foot = std::ranges::find_if(humans, [](const PartyWalk::sMember& member) {
+      return !SaveDataManager::Instance()->Chr_IsRideVarnek(member.chr_id);
+    });
+    if (on_foot != humans.end()) m_chr_list_p = on_foot->chr_id;
+  }
   m_chr_btns->Setup(humans, m_chr_list_p);
   SetList();
   SetFocus(true);
@@ -130,13 +136,14 @@ void MenuRideCtrl::MainProc() {
   if (event.IsBack()) return Menu_Back();
   if (event.uniq == eButtonUniqueType::Menu_Common_Yes) return Confirm();
   if (event.sel < 0) return;
+  const bool marked = m_list_cursor->opacity > 0;  // or nobody could know what a tap takes
   // Without keys it stays on the members, so that a phone's back key leaves at once.
   SetFocus(event.group != BTN_GP_VARNEK || (m_is_sel_chara && !GamePadManager::m_hardkey_enable));
   if (event.group != BTN_GP_VARNEK) {
     m_chr_list_p = event.group - MemberStrip::CHR_LIST_GRP;
     return SetList();
   }
-  if (std::exchange(m_vnk_list_p, event.sel) == event.sel) return Confirm();
+  if (std::exchange(m_vnk_list_p, event.sel) == event.sel && marked) return Confirm();
   m_scroll->Follow(event.sel);
   SetDelta();
 }

@@ -39,11 +39,10 @@ int MachineChange(const PartyWalk::sMember& member, int sts, ePart slot, int row
                               : save.Vnk_Eqp_GetID(member.vnk_id, i);
   const bool fitted = std::exchange(parts[slot], row) == row;
   const auto [main, sub, core, cpu] = parts;
+  const sVnkPreview set{.main = main, .sub = sub, .core = core, .cpu = cpu, .bp_limit = fitted};
 
-  if (member.is_rock)
-    return save.Rock_Sts_GetVal(sts, false, main, sub, core, cpu, true, -1, -1, -1, -1, fitted) -
-           save.Rock_Sts_GetVal(sts);
-  return save.Vnk_Sts_GetVal(member.vnk_id, sts, member.chr_id, false, main, sub, core, cpu) -
+  if (member.is_rock) return save.Rock_Sts_GetVal(sts, set) - save.Rock_Sts_GetVal(sts);
+  return save.Vnk_Sts_GetVal(member.vnk_id, sts, member.chr_id, set) -
          save.Vnk_Sts_GetVal(member.vnk_id, sts, member.chr_id);
 }
 }  // namespace
@@ -83,8 +82,8 @@ std::vector<Shop_ChrNode::sChange> Shop_ChrNode::HumanChanges(int chr_id, const 
   SaveDataManager& save = *SaveDataManager::Instance();
   const bool weapon = ware.kind == Kind::Wpn;
   const int sts = weapon ? PlayerState::eChr_Sts::AT : PlayerState::eChr_Sts::DF;
-  const int after =
-      save.Chr_Sts_GetVal(chr_id, sts, true, weapon ? ware.row : -1, weapon ? -1 : ware.row);
+  const int after = save.Chr_Sts_GetVal(
+      chr_id, sts, true, weapon ? sChrPreview{.wpn = ware.row} : sChrPreview{.armr = ware.row});
   return {{weapon ? STS_ATK_ID : STS_DEF_ID, after - save.Chr_Sts_GetVal(chr_id, sts, true)}};
 }
 

@@ -21,6 +21,12 @@ constexpr Color COL_HIGHER = Rgb(32, 194, 133), COL_COST = Rgb(255, 210, 0),
                 COL_MAIN_EQP = Rgb(246, 158, 11), COL_SUB_EQP = Rgb(46, 189, 152);
 constexpr EquipSet WORN{-1, -1, -1, -1};
 
+sVnkPreview PreviewOf(const EquipSet* eqp) {
+  if (!eqp) return {};
+  const auto [main, sub, core, cpu] = *eqp;
+  return {.main = main, .sub = sub, .core = core, .cpu = cpu};
+}
+
 Color Compared(int after, int before) {
   return TextNode::GetStatusColor(after > before, after == before, false, false);
 }
@@ -102,10 +108,11 @@ TextNode::sNumbers TextNode::ReadHuman(const EquipSet* eqp) const {
   SaveDataManager& save = *SaveDataManager::Instance();
   const int id = m_subject.chr_id;
   const auto [wpn, armr, ring, none] = eqp ? *eqp : WORN;
-  const int total = save.Chr_Sts_GetVal(id, m_chr_sts, true, wpn, armr, ring);
+  const sChrPreview set{.wpn = wpn, .armr = armr, .ring = ring};
+  const int total = save.Chr_Sts_GetVal(id, m_chr_sts, true, set);
   if (m_chr_sts == eChr_Sts::HP) return {total, save.Chr_GetLeftHP(id), true};
   const int base = save.Chr_Sts_GetVal(id, m_chr_sts, false);
-  if (m_def_st) return {base, save.Chr_Sts_GetEqp_Val(id, m_chr_sts, wpn, armr, ring, true)};
+  if (m_def_st) return {base, save.Chr_Sts_GetEqp_Val(id, m_chr_sts, set)};
   return {eqp || m_isRock ? total : base};
 }
 
@@ -116,9 +123,10 @@ TextNode::sNumbers TextNode::ReadVarnek(const EquipSet* eqp) const {
   if (sts == eVnk_Sts::Remodel)
     return {save.Vnk_GetRemodelMaxEndurance(id), save.Vnk_GetRemodelEndurance(id), true};
   const auto [main, sub, core, cpu] = eqp ? *eqp : WORN;
-  const int total = save.Vnk_Sts_GetVal(id, sts, rider, !eqp, main, sub, core, cpu);
+  const sVnkPreview set = PreviewOf(eqp);
+  const int total = save.Vnk_Sts_GetVal(id, sts, rider, set);
   if (sts == eVnk_Sts::BP) return {total, save.Vnk_GetLeftBP(id), true};
-  const int base = save.Vnk_Sts_GetBaseVal(id, sts, rider, !eqp, main, sub, core, cpu);
+  const int base = save.Vnk_Sts_GetBaseVal(id, sts, rider, set);
   if (m_def_st) return {base, save.Vnk_GetUpValue(id, rider, sts, main, sub, core, cpu)};
   return {eqp ? total : base};
 }
@@ -126,14 +134,12 @@ TextNode::sNumbers TextNode::ReadVarnek(const EquipSet* eqp) const {
 TextNode::sNumbers TextNode::ReadRock(const EquipSet* eqp) const {
   SaveDataManager& save = *SaveDataManager::Instance();
   const int sts = m_vnk_sts;
-  const auto [main, sub, core, cpu] = eqp ? *eqp : WORN;
-  // A preview has to show that no BP would be left.
-  const int total =
-      save.Rock_Sts_GetVal(sts, !eqp, main, sub, core, cpu, true, -1, -1, -1, -1, !eqp);
+  sVnkPreview set = PreviewOf(eqp);
+  set.bp_limit = !eqp;  // a preview has to show that no BP would be left
+  const int total = save.Rock_Sts_GetVal(sts, set);
   if (sts == eVnk_Sts::BP) return {total, save.Chr_GetLeftHP(m_subject.chr_id), true};
   if (eqp && !m_def_st) return {total};
-  return {save.Rock_Sts_GetBaseVal(sts, !eqp, main, sub, core, cpu),
-          save.Rock_GetUpValue(sts, !eqp, sts != eVnk_Sts::Atk_Sub, main, sub, core, cpu)};
+  return {save.Rock_Sts_GetBaseVal(sts, set), save.Rock_GetUpValue(sts, set)};
 }
 
 // --- showing them

@@ -1,6 +1,6 @@
 #include "characters/emotion_controller.h"
-#include "field/objects/treasure_controller.h"
-#include "field/objects/warp_contlloer.h"
+#include "characters/treasure_controller.h"
+#include "characters/warp_contlloer.h"
 #include "field/widgets/map_log.h"
 #include "field/widgets/map_minimap.h"
 #include "frame/scenes/fade_manager.h"

@@ -1,7 +1,7 @@
 #include <set>
 
+#include "characters/warp_contlloer.h"
 #include "engine/draw/tile_map.h"
-#include "field/objects/warp_contlloer.h"
 #include "field/widgets/map_minimap.h"
 #include "widgets_test.h"
 

@@ -1,4 +1,4 @@
-#include "field/objects/i_img_eff_controller.h"
+#include "characters/i_img_eff_controller.h"
 #include "widgets_test.h"
 
 namespace {

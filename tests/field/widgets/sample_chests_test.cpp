@@ -1,5 +1,5 @@
+#include "characters/treasure_controller.h"
 #include "engine/draw/tile_map.h"
-#include "field/objects/treasure_controller.h"
 #include "field/widgets/map_item.h"
 #include "field/widgets/map_log.h"
 #include "field/widgets/map_minimap.h"

@@ -1,9 +1,9 @@
 #include "core/story_flags.h"
 #include "engine/device/platform.h"
-#include "events/interpreter/event_manager.h"
 #include "frame/publisher/admob_manager.h"
 #include "frame/publisher/torvu_news.h"
 #include "frame/publisher/torvu_services.h"
+#include "script/event_manager.h"
 #include "support/game_test.h"
 
 namespace {

@@ -50,7 +50,7 @@ def _palette(colours, weights, size=255):
 def _cover(name, pieces):
     yield f'  <wangset name="{name}" type="corner" tile="{pieces[15]}">'
     yield f'   <wangcolor name="{name}" color="#f7bf5e" tile="{pieces[15]}" probability="1"/>'
-    for corners in range(1, 16):
+    for corners in range(16):
         clockwise = ",".join(f"0,{corners >> bit & 1}" for bit in (1, 3, 2, 0))
         yield f'   <wangtile tileid="{pieces[corners]}" wangid="{clockwise}"/>'
     yield "  </wangset>"

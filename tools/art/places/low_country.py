@@ -46,6 +46,7 @@ def dress(p):
            | way(.9, (12, 19), (16, 23), (16, 28)), "sand", .3, .2)
     p.coat("straw", oval(33, 8, 3, 2) | oval(33, 14.6, 3, 1.4) | oval(19, 8.6, 3, 1.6) | oval(19, 14, 3, 1.6) | oval(40, 7, 2, 1), "sand", 1)
     p.coat("mud", oval(8, 17, 4, 2.4) | oval(46, 11, 2, 2.4) | oval(11.6, 25.6, 3, 1.2), "sand", 1)
+    p.coat("sand", box(25, 38, 31, 40), "chalk", .3)
     p.coat("rift", oval(47, 37.3, 2.6, 1) | way(.6, (43, 36.4), (47, 37.4), (51, 36.6)), "sunken ring", .15, .2)
     p.coat("heather", oval(24.4, 34.4, 2, 1.6) | oval(33.6, 33.6, 2, 1.4) | oval(25.6, 38, 1.4, .8), "chalk", 1)
     places(p)

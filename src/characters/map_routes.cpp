@@ -1,0 +1,137 @@
+#include "characters/map_routes.h"
+
+#include <optional>
+
+#include "characters/a_star.h"
+#include "characters/character_manager.h"
+#include "characters/map_samples.h"
+#include "core/util_game.h"
+#include "engine/base/clock.h"
+
+namespace {
+// Tiles are solid by quarters, so whoever is led from quarter to quarter fits wherever he can walk.
+constexpr float QUARTER = TileMap::kCell / 2;
+
+AStar* Root_CheckNull() {
+  return Util_Game::GetSingletonObjectComponent<AStar>();
+}
+
+float LeaderWidth() {
+  const float width = CharacterManager::Instance()->GetMainCollRect().w;
+  return width > 0 ? width : TileMap::kCell;  // he may be hidden
+}
+
+void Prepare(AStar& astar, float body) {
+  const TileMap& map = *TileMap::current();
+  const AStar::Grid grid{2 * map.width(), 2 * map.height(), QUARTER, body};
+  const int across = std::lround(body / QUARTER);
+  std::vector<bool> solid(static_cast<size_t>(grid.w * grid.h)), blocked(solid.size());
+  std::vector<int16_t> steps(solid.size());
+  auto middle = [](int x, int y) {
+    return Vec2{static_cast<float>(x) + 0.5f, -static_cast<float>(y) - 0.5f} * QUARTER;
+  };
+  for (int y = 0; y < grid.h; ++y)
+    for (int x = 0; x < grid.w; ++x)
+      solid[static_cast<size_t>(x + y * grid.w)] = !map.isFree(middle(x, y));
+
+  constexpr int16_t CLIFF = 9;  // nobody stands across one
+  for (int y = 0; y < grid.h; ++y)
+    for (int x = 0; x < grid.w; ++x) {
+      const auto at = static_cast<size_t>(x + y * grid.w);
+      bool free = x + across <= grid.w && y + across <= grid.h;
+      for (int i = 0; free && i < across * across; ++i)
+        free = !solid[at + static_cast<size_t>(i % across + i / across * grid.w)];
+      blocked[at] = !free;
+      const Vec2 corner = middle(x, y + across - 1);
+      const Rect ground{corner.x, corner.y, body - QUARTER, body - QUARTER};
+      steps[at] = MapSamples::isLevel(map, ground, false) ? 0 : CLIFF;
+    }
+  astar.CacheCreate(grid, std::move(blocked), steps);
+}
+
+void Search(AStar& astar, Vec2 feet, bool coll_skip, bool step_skip) {
+  const CharacterManager& characters = *CharacterManager::Instance();
+  if (const float width = LeaderWidth(); width != astar.GetGrid().body) Prepare(astar, width);
+  characters.CreateObjColls(astar);
+  astar.SetSkip(coll_skip, step_skip);
+  const AStar::sPoint start =
+      astar.PlaceNear(characters.MainPlayer_GetTransform()->worldPosition());
+  const AStar::sPoint goal = astar.PlaceNear(feet);
+  astar.RootSearch(start.m_x, start.m_y, goal.m_x, goal.m_y, coll_skip, step_skip);
+}
+
+// Where one stands in the cell below a point; nowhere outside the map.
+std::optional<Vec2> FeetIn(Vec2 world) {
+  int x, y;
+  Util_Game::ConvertMapCoordinateToGrid(world, x, y, true, true);
+  if (x < 0 || y < 0) return std::nullopt;
+  return Util_Game::ConvertGridToMapCoordinate(x, y, false);
+}
+
+// The leader may stand between two places, and so may the end.
+void AddEnds(const AStar& astar, Vec2 end) {
+  std::vector<Vec2>& points = AStar::ROOTS_POS;
+  const Vec2 here = CharacterManager::Instance()->MainPlayer_GetTransform()->worldPosition();
+  const Vec2 start = astar.FeetAt(AStar::ROOTS[static_cast<size_t>(AStar::ROOT_INDEX)]);
+  if (start != here && start != points.front() && !astar.IsOpen(here, points.front()))
+    points.insert(points.begin(), start);
+  const Vec2 last = points.back();
+  if (end != last && (end - last).length() < QUARTER && astar.IsOpen(last, end))
+    points.push_back(end);
+  AStar::ROOT_POS_INDEX = static_cast<int>(points.size());
+}
+
+// Another way to the same end, past whoever has come into this one.
+bool GoAround(AStar& astar) {
+  if (AStar::ROOTS_POS.empty()) return false;
+  const Vec2 end = AStar::ROOTS_POS.back();
+  Search(astar, end, false, false);
+  if (!astar.CheckSuccess() || (astar.FeetAt(AStar::ROOTS[0]) - end).length() > QUARTER)
+    return false;
+  astar.CreateRootsPos(end);
+  AddEnds(astar, end);
+  return true;
+}
+}  // namespace
+
+void MapRoutes::Root_CahceCreate() {
+  if (AStar* astar = Root_CheckNull()) Prepare(*astar, LeaderWidth());
+}
+
+void MapRoutes::Root_Search(Vec2 world, bool coll_skip, bool step_skip) {
+  AStar* astar = Root_CheckNull();
+  if (!astar) return;
+  astar->Reset();
+  const std::optional<Vec2> feet = FeetIn(world);
+  if (feet && CharacterManager::Instance()->MainPlayer_GetTransform())
+    Search(*astar, *feet, coll_skip, step_skip);
+}
+
+bool MapRoutes::Root_IsSuccess() {
+  AStar* astar = Root_CheckNull();
+  return astar && astar->CheckSuccess();
+}
+
+void MapRoutes::Root_PosListCreate(Vec2 goal) {
+  AStar* astar = Root_CheckNull();
+  if (!astar) return;
+  astar->m_stop = {};
+  astar->CreateRootsPos(goal);
+  if (astar->CheckSuccess()) AddEnds(*astar, FeetIn(goal).value_or(goal));
+}
+
+MapRoutes::eWay MapRoutes::Root_Watch(Vec2 leader) {
+  constexpr float LOOK_EVERY = 0.1f, GIVE_UP = 0.5f, STEP = 0.03f;
+  AStar* astar = Root_CheckNull();
+  if (!astar) return eWay::Same;
+  AStar::Stop& stop = astar->m_stop;
+  if ((leader - stop.place).length() >= STEP) stop = {leader};
+  const float before = std::exchange(stop.time, stop.time + Time::delta());
+  if (stop.time >= GIVE_UP) return eWay::None;
+  const bool looks = TruncToInt(before / LOOK_EVERY) < TruncToInt(stop.time / LOOK_EVERY);
+  return looks && GoAround(*astar) ? eWay::New : eWay::Same;
+}
+
+void MapRoutes::Root_StopAnalyzing() {
+  if (AStar* astar = Root_CheckNull()) astar->Reset();
+}

@@ -1,0 +1,41 @@
+#include "characters/talk/talk_input.h"
+
+#include "characters/talk/hukidashi_manager.h"
+#include "core/util_screen.h"
+#include "data/locale_text_names.h"
+#include "engine/base/clock.h"
+#include "frame/input/game_pad_controller.h"
+#include "frame/input/touch_manager.h"
+#include "frame/windows/ui_manager.h"
+
+bool TalkInput::Talk_MainProc(bool touch_cancel, bool& backkey_guard) {
+  HukidashiManager* balloons = HukidashiManager::Instance();
+  const UIManager* ui = UIManager::Instance();
+  if (!balloons || !balloons->IsRegistered() || (ui && ui->SysMes_IsEnabled())) return true;
+
+  const bool back_key = GamePadController::GetNowKey_Android_Back();
+  if (back_key && !backkey_guard)
+    Util::ShowToast(LocaleTextNames::GetLocaleText(LocaleTextNames::ANDROID_NON_BACKKEY_ID));
+  backkey_guard = back_key;
+
+  TouchManager* touch = TouchManager::Instance();
+  auto touched = [&](int e) { return touch && touch->CheckTouch(e, touch_cancel); };
+  const bool next = touched(eTouch::Click) || GamePadController::PUSH_CIRCLE_ONE();
+  if (touched(eTouch::Touch) || GamePadController::PRESS_CIRCLE()) {
+    m_mes_touch_hold_time += Time::delta();
+    if (m_mes_touch_hold_time > MES_TOUCH_HOLD_TIME) {
+      if (balloons->CheckNowWaiting()) m_mes_touch_end_wait_time += Time::delta();
+      if (!balloons->CheckNowWaiting() ||
+          m_mes_touch_end_wait_time > MES_TOUCH_HOLD_END_WAIT_TIME) {
+        m_mes_touch_end_wait_time = 0;
+        balloons->SetFastMode(true);
+        return false;
+      }
+    }
+  } else {
+    m_mes_touch_hold_time = m_mes_touch_end_wait_time = 0;
+  }
+  if (next) balloons->RequestNextMessage();
+  balloons->SetFastMode(false);
+  return false;
+}

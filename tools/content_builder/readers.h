@@ -1,0 +1,19 @@
+#pragma once
+#include <string>
+
+#include "content_builder/build.h"
+#include "engine/base/data_folder.h"
+
+// A file of the content while the game's reader has it.
+struct ReadFile {
+  Build& build;
+  Build::Path source;
+  std::string name;  // as the game asks for it
+  const Bytes& bytes;
+};
+
+// The lines on which the elements of that name begin, in their order.
+std::vector<int> linesOf(std::string xml, const std::string& element);
+
+// Also notes what the map has, and looks whether everybody finds a place there.
+void readMap(const ReadFile& file);
