@@ -1,3 +1,4 @@
+#include "data/locale_text_names.h"
 #include "engine/ui/controls.h"
 #include "events/script_runner.h"
 #include "frame/scenes/fade_manager.h"

@@ -8,6 +8,7 @@
 #include "field/map_scene.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/publisher/admob_manager.h"
+#include "frame/windows/sys_mes_controller.h"
 #include "frame/windows/ui_manager.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_scene_manager.h"

@@ -42,7 +42,7 @@ TEST_F(MessageBox, WithoutButtonsClosesOnATouchOrKeyAfterAMoment) {
                                            },
                                            [&] { press("Return"); }, [&] { press("Escape"); }};
   for (int i = 0; i < 3; ++i) {
-    ui->SysMes_Register({.text = "Hello"});
+    ui->SysMes_Register({.text = "Hello", .use_back_filter = false});
     wait(0.3);
     answers[i]();
     EXPECT_EQ(closed, i) << "too early";
@@ -59,7 +59,7 @@ TEST_F(MessageBox, ShowsItsPagesInOrder) {
       "one", "a page that is much longer than the other ones%rof two lines", "three"};
   ui->SysMes_MultiText_Register(3);
   for (int i = 0; i < 3; ++i) ui->SysMes_MultiText_Register(i, pages[i]);
-  ui->SysMes_Register({});
+  ui->SysMes_Register({.use_back_filter = false});
   const float size = width("window");
   EXPECT_GT(size, 900);
   EXPECT_EQ(text().text(), "one");
@@ -75,7 +75,7 @@ TEST_F(MessageBox, ShowsItsPagesInOrder) {
   tap(Vec2{100, 100});
   EXPECT_EQ(closed, 1);
 
-  ui->SysMes_Register({.text = "short"});
+  ui->SysMes_Register({.text = "short", .use_back_filter = false});
   EXPECT_EQ(text().text(), "short") << "pages are for one box";
   EXPECT_EQ(width("window"), 650);
 }
@@ -124,8 +124,10 @@ TEST_F(MessageBox, ANewBoxTakesThePlaceOfTheOpenOne) {
   ask();
   const std::string label = GetLocaleText(CONFIG_REVIEW_REQUEST_YES_ID);
   ui->SysMes_Icon_Register(0, 0, "Sword", true);
-  ui->SysMes_Register(
-      {.text = "New", .text_yes = UTIL_OK_ID, .text_no = CONFIG_REVIEW_REQUEST_YES_ID});
+  ui->SysMes_Register({.text = "New",
+                       .text_yes = UTIL_OK_ID,
+                       .text_no = CONFIG_REVIEW_REQUEST_YES_ID,
+                       .use_back_filter = false});
   const Text& no = component<Text>("Canvas_SysMes/window/buttons/no/text");
   EXPECT_EQ(width("window/buttons/no"), no.widthOf(label) + 168);
   EXPECT_EQ(width("window/buttons/yes"), width("window/buttons/no"));
@@ -184,7 +186,7 @@ TEST_F(MessageBox, LooksGoodEverywhere) {
   });
   look("message_icon", [this] {
     ui->SysMes_Icon_Register(700, 7, "Kelp", true);
-    ui->SysMes_Register({.text = "ありがとう。またどうぞ。"});
+    ui->SysMes_Register({.text = "ありがとう。またどうぞ。", .use_back_filter = false});
     watch();
   });
 }
