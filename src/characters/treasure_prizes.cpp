@@ -55,13 +55,9 @@ bool TreasureController::RefuseIfFull() const {
   const int name = kind >= 0 && kind < std::ssize(KIND_NAMES) ? KIND_NAMES[kind] : UTIL_ITEM_ID;
   UIManager& ui = *UIManager::Instance();
   ui.SysMes_Fad_Register(true, true, -1, -1);
-  ui.SysMes_Register(
-      Format(MAP_TRSR_CANT_GET_TEXT_ID, {{"【アイテム】", GetLocaleText(name)}}),
-      SysMesController::eSceneType::Field, 1, GetLocaleText(MAP_TRSR_CANT_GET_BTN_ID),
-      [] {
-        if (MapStage* map = MapStage::Live()) map->m_backkey_repeat_cancel = true;
-      },
-      "", {}, {}, false, true, true);
+  ui.SysMes_Register(Format(MAP_TRSR_CANT_GET_TEXT_ID, {{"【アイテム】", GetLocaleText(name)}}),
+                     SysMesController::eSceneType::Field, 1,
+                     GetLocaleText(MAP_TRSR_CANT_GET_BTN_ID), {}, "", {}, {}, false, true, true);
   return true;
 }
 

@@ -126,7 +126,6 @@ void VarnekController::GetVarnek() {
   const bool is_new = VarnekGetProc(m_self_id) != -1;
   const int server = save.Vnk_GetServer(m_self_id);
   MapStage* map = MapStage::Live();
-  if (map) map->m_backkey_repeat_cancel = true;
 
   if (server != -1 && !HasRoomFor(server)) {
     if (map) map->UI_HideProc(false, false);

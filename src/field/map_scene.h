@@ -128,7 +128,10 @@ class MapScene : public MapStage {
   void Keys_Proc();
   bool Buttons_Proc(bool& front_check);
   static void TitleBack_Start();
-  bool m_ui_proc_canceled = false;  // a window was open: what was clicked since then is dropped
+  bool Input_Take();
+  bool CanGetOffByKey() const;
+  uint64_t m_input_frame = 0;  // the last one in which the map had the input
+  double m_input_since = 0;
   Ref<Canvas> m_menu_op_skip_cvs;
   Ref<Group> m_menu_op_skip_cvs_grp;
   Ref<Object> m_menu_op_skip_btn;

@@ -222,7 +222,6 @@ bool Map_OpenScreen(ScriptCommand& cmd, MapScene& map) {
       map.Screens().Bounty_ProcStart(cmd.Number() == 1);
       return true;
     case "warp_list"_cmd:
-      map.m_backkey_repeat_cancel = true;
       map.Widgets().WarpList().SetEnable(true);
       return true;
     case "bounty_rewards"_cmd:

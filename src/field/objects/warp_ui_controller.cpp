@@ -6,7 +6,6 @@
 #include "data/load_data_manager.h"
 #include "data/locale_text_names.h"
 #include "engine/scene/fields.h"
-#include "field/map_scene.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/lists/parent_btn_scroll.h"
 #include "frame/windows/item_ui_data_view.h"
@@ -65,8 +64,6 @@ void WarpUIController::SetEnable(bool enable) {
   m_enable = enable;
   object().setActive(enable);
   if (m_func_ui_hide) m_func_ui_hide(!enable);
-  // The back key that closes it mustn't go on to ask for the title.
-  if (MapScene* map = MapScene::Live()) map->m_backkey_repeat_cancel = true;
   if (enable) SetList();
 }
 

@@ -7,6 +7,7 @@
 #include "data/audio/audio_manager.h"
 #include "data/constant_name.h"
 #include "data/locale_text_names.h"
+#include "engine/base/clock.h"
 #include "events/commands/script_families.h"
 #include "field/loading/map_party.h"
 #include "field/movement/map_move.h"
@@ -184,6 +185,7 @@ void MapScene::TurnMain() {
   if (HukidashiManager* balloons = HukidashiManager::Instance();
       balloons && balloons->m_list_resistering)
     return;
+  if (!Input_Take()) return UIManager::Instance()->ResetBtnData();
 
   Widgets().MenuBtn().MenuBtn_FadRegister(m_chr_m->m_player_moving);
   Widgets().MenuBtn().MenuBtn_Upd();
@@ -201,30 +203,35 @@ bool MapScene::Screens_IsOpen() {
          Widgets().Rock().IsEnable();
 }
 
-// True when a window has the input, and in the first frame after it: what was clicked until then
-// was meant for the window.
+// True when a window has the input.
 bool MapScene::Windows_Proc() {
   UIManager& ui = *UIManager::Instance();
   if (ui.SysMes_IsEnabled()) {
-    m_ui_proc_canceled = true;
     if (!ui.SysMes_IsEvtEnabled()) ui.SysMes_InputProcess();
     return true;
   }
-  if (ui.List_IsEnabled() || ui.Select_IsEnabled() || ui.InputField_InputProc())
-    return m_ui_proc_canceled = true;
-  if (!std::exchange(m_ui_proc_canceled, false)) return false;
-  ui.ResetBtnData();
-  return true;
+  return ui.List_IsEnabled() || ui.Select_IsEnabled() || ui.InputField_InputProc();
+}
+
+// False in the first frame after anything else had the input: what was pressed and clicked until
+// then was meant for that.
+bool MapScene::Input_Take() {
+  const uint64_t before = std::exchange(m_input_frame, Time::frame());
+  if (before + 1 == Time::frame()) return true;
+  m_input_since = Time::now();
+  return false;
+}
+
+// One press too many for a window mustn't put anybody on foot.
+bool MapScene::CanGetOffByKey() const {
+  constexpr float WAIT = 1;
+  return Time::now() - m_input_since >= WAIT;
 }
 
 // True when nothing else happens in this frame.
 bool MapScene::BackKey_Proc() {
-  if (!GamePadController::GetNowKey_Android_Back()) {
-    m_backkey_repeat_cancel = false;
-    return false;
-  }
-  if (std::exchange(m_backkey_repeat_cancel, true)) return false;
-  if (m_riding->IsOnVehicle()) return m_riding->Rider_BackKey();
+  if (!GamePadController::PUSH_BACK_ONE()) return false;
+  if (m_riding->IsOnVehicle()) return !CanGetOffByKey() || m_riding->Rider_BackKey();
   AudioManager::Instance()->SE_Play(ConstantName::SE_CANCEL);
   UIManager::Instance()->SysMes_Register(
       text(LocaleTextNames::CONFIG_TITLE_BACK_TEXT_ID), SysMesController::eSceneType::Field, 2,
@@ -245,9 +252,10 @@ void MapScene::Keys_Proc() {
   if (GamePadController::PUSH_CIRCLE_ONE()) {
     if (const Map_CheckBtn& check = Widgets().CheckBtn(); check.Is_CheckBtn_Enable())
       return UIManager::RequestBtnClick(&check.GetObj());
-    if (m_riding->IsOnSeaOrSky()) hud.Rdr_OFF_Click();
+    if (m_riding->IsOnSeaOrSky() && CanGetOffByKey()) hud.Rdr_OFF_Click();
   } else if (GamePadController::PUSH_CROSS_ONE() && GamePadManager::m_hardkey_enable) {
-    return hud.Varnek_ClickKey();
+    if (CanGetOffByKey()) hud.Varnek_ClickKey();
+    return;
   } else {
     if (GamePadController::PUSH_TRIANGLE_ONE()) {
       if (Widgets().UI_IsFadingIn()) return;

@@ -142,6 +142,8 @@ class GamePadController {
   static bool PUSH_L2_ONE() { return GetKeyDown(Key::L2); }
   static bool PUSH_RSTICK_LEFT_ONE() { return GetKeyDown(Key::StickRLeft); }
   static bool PUSH_RSTICK_RIGHT_ONE() { return GetKeyDown(Key::StickRRight); }
+  // The phone's back key. It counts as Cross too.
+  static bool PUSH_BACK_ONE() { return PUSH_CROSS_ONE() && GetNowKey_Android_Back(); }
   static bool PUSH_CIRCLE_ONE_CLEAR() { return GetKeyDownClear(Key::Circle); }
   static bool UP_SQUARE() { return GetKeyUp(Key::Square); }
 

@@ -12,7 +12,6 @@
 #include "frame/scenes/base_scene.h"
 #include "frame/windows/item_ui_data_view.h"
 #include "frame/windows/ui_manager.h"
-#include "script/event_manager.h"
 
 namespace {
 std::string BreakLines(std::string text) {
@@ -207,12 +206,7 @@ bool SysMesController::Tap_Process() {
         Util::Pingpong(static_cast<float>(std::fmod(Time::now() * TAP_FLASH_TIME, 2)), 1));
 
   TouchManager* touch = TouchManager::Instance();
-  const bool back_key = GamePadController::GetNowKey_Android_Back();
-  if (back_key && m_rules.backkey_guard) {
-    if (BaseScene* scene = BaseScene::Live()) scene->m_backkey_repeat_cancel = true;
-    if (EventManager* evt_m = EventManager::Instance()) evt_m->m_backkey_repeat_cancel = true;
-  }
-  if (back_key || GamePadController::PUSH_CIRCLE_ONE() ||
+  if (GamePadController::PUSH_BACK_ONE() || GamePadController::PUSH_CIRCLE_ONE() ||
       (touch && touch->CheckTouch(eTouch::Click, false)))
     return Finish(false, false);
 

@@ -65,7 +65,6 @@ class SysMesController : public Component {
   struct Rules {
     float window_add_w = 250;
     bool btn_pivot_center = false;  // of two buttons
-    bool backkey_guard = true;      // a held back key that closed it does nothing else
     bool filter_stops_cross = false;
     int btn_group = -1;  // hears only its own buttons; -1 for all
   };
