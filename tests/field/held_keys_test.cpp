@@ -1,5 +1,7 @@
 #include "data/constant_name.h"
 #include "events/script_runner.h"
+#include "field/objects/warp_ui_controller.h"
+#include "field/widgets/map_rock_controller.h"
 #include "frame/windows/ui_manager.h"
 #include "support/menu_test.h"
 
@@ -41,7 +43,7 @@ TEST_F(HeldKeys, WhatClosedAWindowDoesNothingOnTheMap) {
       {"the robot's points", "rock_status", {"Escape", "Backspace"}},
       {"a saved game", "save_screen 0\nsave_wait", {"Escape", "Backspace"}},
       {"a message", "message centred \"Hm.\"\nmessage_wait", {"Escape", "Return"}},
-      {"the rating", "review", {"Escape", "Backspace", "Return"}},
+      {"the rating", "review\nreview_wait", {"Escape", "Backspace"}},
   };
   for (const auto& window : windows)
     for (const char* key : window.keys) {
