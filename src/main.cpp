@@ -1,6 +1,7 @@
 #include <fmt/format.h>
 
 #include <charconv>
+#include <filesystem>
 #include <string_view>
 
 #include "engine/base/data_folder.h"
@@ -41,6 +42,11 @@ int main(int argc, char** argv) {
       fmt::print(stderr, "{}", kUsage);
       return 2;
     }
+  }
+  const auto first = options.content / "resources" / (std::string(scene) + ".xml");
+  if (!std::filesystem::exists(first)) {
+    fmt::print(stderr, "The game's content is missing: {}\n", first.string());
+    return 1;
   }
   DataFolder::setPath(DataFolder::ofUser("ebb-and-ember"));
   try {

@@ -23,8 +23,7 @@ class BattleScene : public BattleState {
   // Goes there once everything that was asked for has been seen. skip_buf leaves out what has
   // happened to status effects.
   void RequestTurnChange(int turn, bool skip_buf = false);
-  void RequestTurnChangePrev();       // leaves the presentation's wait
-  static void GetTurnName(int turn);  // into the log
+  void RequestTurnChangePrev();  // leaves the presentation's wait
 
   // --- set-up (battle_setup.cpp)
   void SetLearnTemp();
@@ -49,8 +48,6 @@ class BattleScene : public BattleState {
   bool Buf_ProcNeedUse();  // and lets them
   void Buf_Upd();
   void Buf_Upd_ViewProc(Chr_Root& chr);
-  static bool Buff_StackProc(int) { return false; }
-  static bool Buf_Proc_Auto_Revival(Chr_Root&) { return false; }
 
   // --- the end of a battle (battle_end.cpp)
   void TurnChange_Win(bool psv_set);
@@ -71,8 +68,6 @@ class BattleScene : public BattleState {
   void Matl_SaveAll();
   int Matl_GetCnt(int id) const;
   int Matl_GetSklID(int id) const;
-  int Matl_GetNoramlLength() const { return static_cast<int>(m_matl_normal.size()); }
-  int Matl_GetSpecialLength() const { return static_cast<int>(m_matl_special.size()); }
   void Matl_Add(int id, int cnt);
   void Matl_Sub(int id, int cnt) { Matl_Add(id, -cnt); }
 
@@ -83,7 +78,6 @@ class BattleScene : public BattleState {
   bool EvtKeep_Push();
   bool Talk_Upd();  // true while the battle has to wait
   void EnyChange_SetAft(int e, int id);
-  bool EnyChange_IsAft(int e) const;
   void EnyChange_AftReset(int e);
   void EnyChange_Initialize();
   void EnyChange_SetSts(int p, int id, bool hp_reset);
@@ -255,6 +249,14 @@ class BattleScene : public BattleState {
   // --- the automatic choice (battle_auto.cpp, battle_auto_fix.cpp)
   void Auto_Calc(bool is_second, bool skip_act_corr_spd, bool fix_reset);
   int Auto_GetAtkTgt(const Chr_Root& user, bool tgt_aly);
+
+  // --- offered, not used by the game
+  static void GetTurnName(int turn);  // into the log
+  static bool Buff_StackProc(int) { return false; }
+  static bool Buf_Proc_Auto_Revival(Chr_Root&) { return false; }
+  int Matl_GetNoramlLength() const { return static_cast<int>(m_matl_normal.size()); }
+  int Matl_GetSpecialLength() const { return static_cast<int>(m_matl_special.size()); }
+  bool EnyChange_IsAft(int e) const;
   int Auto_GetAct() const { return m_auto_act; }
   int Auto_GetTgtP() const { return m_auto_tgt_p; }
   int Auto_GetSklID() const { return m_auto_skl_id; }

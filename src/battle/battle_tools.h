@@ -1,16 +1,11 @@
 #pragma once
-#include "data/load_data_manager.h"
 #include "engine/base/random.h"
-#include "progress/save_data_manager.h"
+#include "progress/shortcuts.h"
 
 // What all rules of the battle need.
 namespace BattleTools {
-inline LoadDataManager& Data() {
-  return *LoadDataManager::Instance();
-}
-inline SaveDataManager& Save() {
-  return *SaveDataManager::Instance();
-}
+using namespace Shortcuts;
+
 // Draws whether something happens that has so many percent.
 inline bool Draw(int percent) {
   return Random::shared().range(0, 100) < percent;

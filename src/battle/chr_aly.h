@@ -93,23 +93,18 @@ class Chr_Aly final : public Chr_Root {
   // Settles its destruction: 1 when a ring saved it, 0 when it broke, -1 when all is well.
   int Check_OverBreak(BattleScene& btl);
   int Sts_BP_Get() const { return m_g_bp_def; }
-  void Sts_BP_Set(int val) { m_g_bp_def = val; }
   int Sts_BP_GetMax() const { return m_g_bp_max; }
-  void Sts_BP_AddMax(int add) { m_g_bp_max += add; }
   int Sts_BP_GetDown() const { return m_g_bp_max - m_g_bp_def; }
   int Sts_BP_GetDownRate() const;  // percent
   float Sts_BP_GetRate() const;
 
   // --- special ammunition: so many shots a battle, and those loaded for the current action
   bool CanUseSpecial() const;
-  int Get_MagazineMax() const { return m_g_magazine_max; }
-  int Get_MagazineUseCnt() const { return m_g_magazine_use; }
   int Get_MagazineCanUseCnt() const { return m_g_magazine_max - m_g_magazine_use; }
   void Magazine_AddUseCnt(int val) { m_g_magazine_use += val; }
   void Set_Magazine(std::vector<int> list) { m_use_specialList = std::move(list); }
   int Get_Magazine(int p) const { return m_use_specialList.at(p); }
   int Magazine_GetLength() const { return static_cast<int>(m_use_specialList.size()); }
-  bool Magazine_IsEmpty() const { return m_use_specialList.empty(); }
   void Magazine_Clear(bool used);
 
   // --- weapons and ideas
@@ -121,9 +116,6 @@ class Chr_Aly final : public Chr_Root {
   int Get_IdeaLength() const { return static_cast<int>(m_g_idea_slot.size()); }
   bool Is_SklCostHalf() const { return m_g_skl_cost_half; }
   void Set_SklCostHalf(bool half) { m_g_skl_cost_half = half; }
-  int Psv_GetSlot(int p) const { return m_psv_slot.at(p); }
-  int Skl_GetSlot(int p) const { return m_skl_slot.at(p); }
-  bool IsSelectableCmd() const { return m_is_alive; }
   void Status_AddItemVal(int e, int type, int val);
 
   // --- what differs from other combatants
@@ -171,6 +163,16 @@ class Chr_Aly final : public Chr_Root {
   bool m_g_is_ride = true;
   std::vector<int> m_use_specialList;
   bool m_item_ring_lost = false;  // a ring has saved it
+
+  // --- offered, not used by the game
+  void Sts_BP_Set(int val) { m_g_bp_def = val; }
+  void Sts_BP_AddMax(int add) { m_g_bp_max += add; }
+  int Get_MagazineMax() const { return m_g_magazine_max; }
+  int Get_MagazineUseCnt() const { return m_g_magazine_use; }
+  bool Magazine_IsEmpty() const { return m_use_specialList.empty(); }
+  int Psv_GetSlot(int p) const { return m_psv_slot.at(p); }
+  int Skl_GetSlot(int p) const { return m_skl_slot.at(p); }
+  bool IsSelectableCmd() const { return m_is_alive; }
 
  private:
   void Sts_Initialize_Human(SaveDataManager& save_m);

@@ -104,11 +104,8 @@ class Chr_Root {
   bool IsAlive() const { return m_is_alive; }
   bool IsOverKill() const { return m_is_over_kill; }
   bool IsSummon() const { return m_is_summon; }
-  bool IsSummonFirst() const { return m_is_summon_first; }
-  bool IsSelectableTgt() const { return m_is_alive; }
   // A summon that was never called is neither alive nor dead.
   bool IsAliveCntContain() const { return !(m_is_summon && m_is_summon_first); }
-  void SetDeath() { m_is_alive = false; }
   bool m_is_alive = true;
   bool m_is_over_kill = false;
   bool m_first_dead = true;  // an enemy that isn't among the beaten ones
@@ -122,16 +119,13 @@ class Chr_Root {
   void SetGuard(bool val) { m_is_guard = val; }
   bool IsGuard() const { return m_is_guard; }
   void SetCR(bool val) { m_is_cr = val; }
-  bool GetCR() const { return m_is_cr; }
   void SetReact(bool val) { m_is_react = val; }
   bool CanReact() const { return m_is_react; }
-  static bool CanChase() { return false; }
   void SetTurnCnt(int val) { m_get_turn = val; }
   int GetTurnCnt() const { return m_get_turn; }
   int TurnCntAdd(int add) { return m_get_turn += add; }
   void SetSelfAtkTgt(const Chr_Root& tgt);
   int GetReciveDmg() const { return m_recive_dmg; }
-  int GetReciveHeal() const { return m_recive_heal; }
   void ResetSklMainDmg() { m_skl_main_dmg = 0; }
   int GetSklMainDmg() const { return m_skl_main_dmg; }
   void AddSklMainDmg(int val) { m_skl_main_dmg += val; }
@@ -154,14 +148,11 @@ class Chr_Root {
                  int skl_eff, bool can_dead_sel);
   void Act_AddTgt(int p, bool need_clear = false);
   int Act_GetTgtLen() const { return m_act_data.GetTgtLen(); }
-  int Act_GetTgtP(int i) const { return m_act_data.m_tgts_p.at(i); }
   int Act_GetAct() const { return m_act_data.m_act; }
   bool Act_IsTgtAly() const { return m_act_data.m_tgt_aly; }
   bool Act_IsAtkNormal() const { return m_act_data.m_atk_normal; }
   bool Act_IsAtkSkl() const { return !m_act_data.m_is_psv; }
   int Act_GetSklID() const { return m_act_data.m_skl_id; }
-  int Act_GetSklEff() const { return m_act_data.m_skl_eff; }
-  int Act_GetSklVal() const { return m_act_data.m_skl_val; }
   bool Act_CanDeadSel() const { return m_act_data.m_can_dead_sel; }
   void Act_OverWriteSklID(int id) { m_act_data.m_skl_id = id; }
   cActData m_act_data;
@@ -178,8 +169,6 @@ class Chr_Root {
   int GetActFixTgtP(int p) const { return m_act_fix_tgts.at(p).m_p; }
   void ResetActFixTgt(int p);
   void SetActionReCnt(int cnt) { m_act_re_cnt = cnt; }
-  bool IsActReCnt();  // uses up one repetition; true when there was none
-  bool IsActReProc() const { return m_act_re_proc; }
   bool m_act_fix = false;
   int m_act_fix_type = 0, m_act_fix_id = 0;
   struct sActFixTgt {
@@ -194,14 +183,11 @@ class Chr_Root {
   virtual void Reset_CoolTime(int) {}
   virtual void Reset_AllCoolTime();
   virtual void Calc_CoolTime(int val);
-  static bool Check_CoolTime() { return true; }
 
   // --- stats: the stored ones, and how effects change them (chr_stats.cpp)
   virtual void Sts_Initialize() {}
   int Sts_GetLevel() const { return m_level; }
   int Sts_HP_Get() const { return m_hp; }
-  int Sts_HP_GetPrev() const { return m_hp_prev; }
-  int Sts_HP_GetBreak() const { return m_hp_break; }
   int Sts_HP_GetMax_NonBreak() const { return m_hp_max; }
   int Sts_HP_GetMax() const { return m_hp_max - m_hp_break; }  // what all rules go by
   // What takes the damage: the HP, or the BP of the machine that it rides.
@@ -215,14 +201,8 @@ class Chr_Root {
   int Sts_HP_GetRate_RateUpValue() const;       // percent that are missing
   void Sts_HP_Set(int val) { m_hp = val; }
   void Sts_HP_AddMax(int val) { m_hp_max += val; }
-  void Sts_HP_SetBreak(int val);
-  void Sts_HP_AddBreak(int val) { Sts_HP_SetBreak(m_hp_break + val); }
   int Sts_SP_Get() const { return m_sp; }
-  int Sts_SP_GetPrev() const { return m_sp_prev; }
-  int Sts_SP_GetMax() const { return m_sp_max; }
   void Sts_SP_Add(int val);
-  void Sts_SP_Lost(int val);
-  bool Sts_SP_UseSklLost(int skl_id);
   int Sts_Elem_Get() const { return m_elem; }
   void Sts_Elem_Set(int elem) { m_elem = elem; }
 
@@ -230,22 +210,10 @@ class Chr_Root {
   virtual int Sts_Df_GetDef() const { return m_df_def; }
   virtual int Sts_Spd_GetDef() const { return m_spd_def; }
   virtual int Sts_Inteli_GetDef() const { return m_intel_def; }
-  virtual int Sts_Tec_GetDef() const { return m_tec_def; }
   virtual int Sts_Split_GetDef() const { return m_split_def; }
   virtual int Sts_Dodge_GetDef() const { return m_dodge_def; }
   virtual int Sts_CR_GetDef() const { return m_cr_def; }
   virtual int Sts_CrAt_GetDef() const { return m_cr_at_def; }
-  int Sts_Stamina_GetDef() const { return m_stamina_def; }
-  void Sts_Atk_AddDef(int val) { m_at_def += val; }
-  void Sts_Df_AddDef(int val) { m_df_def += val; }
-  void Sts_Spd_AddDef(int val) { m_spd_def += val; }
-  void Sts_Inteli_AddDef(int val) { m_intel_def += val; }
-  void Sts_Tec_AddDef(int val) { m_tec_def += val; }
-  void Sts_Split_AddDef(int val) { m_split_def += val; }
-  void Sts_Dodge_AddDef(int val) { m_dodge_def += val; }
-  void Sts_CR_AddDef(int val) { m_cr_def += val; }
-  void Sts_CrAt_AddDef(int val) { m_cr_at_def += val; }
-  void Sts_Stamina_AddDef(int val) { m_stamina_def += val; }
 
   int Sts_Atk_Get(const BattleScene& btl, bool down_disable, bool up_disable, int add = 0) const;
   int Sts_Df_Get(const BattleScene& btl) const;
@@ -254,13 +222,9 @@ class Chr_Root {
   int Sts_Dodge_Get(const BattleScene& btl) const;
   int Sts_CR_Get(const BattleScene& btl) const;
   int Sts_CrAt_Get(const BattleScene& btl) const;
-  int Sts_Tec_Get() const { return Sts_Tec_GetDef(); }
-  int Sts_Inteli_Get() const { return Sts_Inteli_GetDef(); }
-  int Sts_Stamina_Get() const { return m_stamina_def < 0 ? 0 : m_stamina_def; }
   // By eStsUP.
   virtual int Sts_GetSklVal(const BattleScene& btl, int type, bool user_aly, bool down_disable,
                             bool up_disable) const;
-  int StsEff_ConvToSts(int eff) const;  // the stored stat of an eSkl_Eff_FlgSts
   int GetBtlPower() const;
   int Sts_Atk_After_Add_Get() const { return m_at_after_add; }
   void Sts_Atk_After_Add_Set(int val) { m_at_after_add = val; }
@@ -279,7 +243,6 @@ class Chr_Root {
   // --- the action counter: at 100 it is the combatant's turn (chr_stats.cpp)
   void Sts_Acter_Init();
   void Sts_Acter_Spd_Set(int value) { m_acter_spd = s_acter_rate * static_cast<float>(value); }
-  float Sts_Acter_Spd_Get() const { return m_acter_spd; }
   float Sts_Acter_Proc_Counter_Get() const { return m_acter_proc_counter; }
   float Sts_Acter_Proc_Counter_Add() { return m_acter_proc_counter += m_acter_spd; }
   float Sts_Acter_Proc_Counter_Add(float add);
@@ -288,13 +251,8 @@ class Chr_Root {
   // may resist being set back.
   float Sts_Acter_Proc_Counter_Set(float val, const BattleScene& btl);
   void Sts_Acter_Proc_Counter_Add(int add, const BattleScene& btl);
-  float Sts_Acter_Plus_Minus_Get() const { return m_acter_plus_minus; }
   float Sts_Acter_Plus_Minus_Add(float add);
   int Sts_Acter_Plus_Minus_Check() const;  // 0 when it has gained, 1 when it has lost, -1
-  static float Sts_Acter_Base_Get() { return s_acter_rate; }
-  void Sts_Acter_Counter_Stack_Set(float val) { m_acter_counter_stack = val; }
-  float Sts_Acter_Counter_Stack_Get() const { return m_acter_counter_stack; }
-  int GetActOrderVal(const BattleScene& btl) const;
   void Sts_Chase_Add(int val) { m_chase_add += val; }
   int Sts_Chase_Add_Get() const { return m_chase_add; }
   void Sts_Chase_Add_Reset() { m_chase_add = 0; }
@@ -349,10 +307,7 @@ class Chr_Root {
                              int sts_power, int sts_power_val, bool is_psv, int eff);
   static int Calc_HpHeal_Val(Chr_Root& tgt, float val, bool is_psv);
   virtual void Calc_HpHeal(BattleScene& btl, int val, int eff, int proc_order);
-  int Calc_SpHeal(int val, bool is_turn_end, bool need_psv);
-  int Calc_SpHeal_TurnEnd() { return Calc_SpHeal(Sts_Stamina_Get(), true, false); }
   int Calc_Revival(BattleScene& btl, int val, int proc_order);
-  static int Calc_Revival_Buf(BattleScene&, int) { return 0; }
   int Calc_Summon(BattleScene& btl, int hp_rate, bool skip_view);
   static bool Calc_Death(const BattleScene& btl, const Chr_Root& user, const Chr_Root& tgt);
 
@@ -361,7 +316,6 @@ class Chr_Root {
   void Vanish();
   // How much the automatic choice wants it as a target.
   int GetAutoTgtRatingVal() const;
-  static int GetMissRate() { return 0; }
 
   // --- status effects: slots for good ones and for bad ones (chr_status.cpp, chr_status_set.cpp)
   struct sBuf {
@@ -387,21 +341,15 @@ class Chr_Root {
   int Buf_GetCntSplit() const;
   int Buf_GetCnt(int buf, bool exc_veil) const;  // of an effect or of an eBuf_Ext
   bool Buf_StopEnable() const { return Buf_GetCntStop() > 0; }
-  bool Buf_SplitEnable() const { return Buf_GetCntSplit() > 0; }
   bool Buf_PlusEnable(bool only_buf, bool only_sup) const {
     return Buf_GetCntPlus(only_buf, only_sup) > 0;
   }
   bool Buf_MinusEnable(bool only_debuf, bool only_bad, bool skip_stop) const {
     return Buf_GetCntMinus(only_debuf, only_bad, skip_stop) > 0;
   }
-  int Buf_GetStopEnableType() const;
-  int Buf_GetStopCoolTimeType() const { return Buf_GetStopEnableType(); }
   bool Buf_CheckRunCntDown(int e) const;
   bool Buf_NeedSpriteUpdate() const { return m_buf_need_upd || m_buf_need_turn; }
   void Buf_ClearUpdateFlg() { m_buf_need_upd = m_buf_need_turn = false; }
-  // Nothing stacks.
-  static bool Buf_StackEnable() { return false; }
-  static int Buf_GetCntStack(int) { return 0; }
 
   struct sBufSet {
     int val = 0;  // a bomb's power
@@ -422,7 +370,6 @@ class Chr_Root {
   void Buf_ReleaseCntDown(int e);
   void Buf_TurnUpdate(bool is_turn_prev);
   void Buf_TurnAdd(int arr, int p, int cnt);
-  void Buf_TurnAdd(int e, int cnt);
   void Buf_Plus_TurnAdd(int cnt);
   void Buf_Minus_TurnAdd(int cnt, bool skip_stop);
   void Buf_TurnLost(int e);
@@ -444,17 +391,13 @@ class Chr_Root {
   void Buf_AddList(int buf, int text);
   void Buf_ClearAddList() { m_buf_adds.clear(); }
   int Buf_GetAddListLen() const { return static_cast<int>(m_buf_adds.size()); }
-  int Buf_GetAddList_Buf(int p) const { return m_buf_adds.at(p).m_buf; }
-  int Buf_GetAddList_Text(int p) const { return m_buf_adds.at(p).m_text; }
   void Buf_ResetSklAddTemp() { m_buf_skl_add_temp.clear(); }
   void Buf_SetSklAddTemp(int e);
   bool Buf_IsSklAddTemp(int e) const;
   void Buf_Sts_Add(int sts, int val) { m_buf_sts.push_back({sts, val}); }
   std::optional<Sts_Buf> Get_Sts_Buf_First();
-  int Get_Sts_Buf_Length() const { return static_cast<int>(m_buf_sts.size()); }
   void Buf_Unique_Add(int eff, int val, bool resist) { m_unique_buf.push_back({eff, val, resist}); }
   std::optional<Unique_Buf> Get_Unique_Buf_First();
-  int Get_Unique_Buf_Length() const { return static_cast<int>(m_unique_buf.size()); }
 
   Bufs m_bufs;
   bool m_buf_need_upd = false, m_buf_need_turn = false;  // since the presentation looked last
@@ -500,7 +443,6 @@ class Chr_Root {
   void Psv_Set_KillCnt();
   void Psv_Dead_Set(int e, int elem);
   void Psv_Set_HpHeal();
-  void Psv_Set_SpHeal();
   void Psv_Set_Revival();
   void Psv_BufSet_Set(int buf, bool success);
   void Psv_BufRst_Set(bool success);
@@ -579,8 +521,6 @@ class Chr_Root {
   int Skl_GetQuestID(int id) const;
   int Skl_GetUseCnt(int id) const;
   void Skl_AddUseCnt(int id);
-  void Skl_Register(int p, int id);
-  bool Skl_IsFreeSlotExistsRegister(int id, BattleScene& btl);
   bool Skl_IsCanUse(BattleScene& btl, int id, bool skip_tim_def_other, bool skip_rnd, int slot);
   bool Skl_IsCanUse_Eny(BattleScene& btl, int id, bool skip_rnd);
   bool Skl_SpecTypeHas(BattleScene& btl, int type, bool skip_tim_def_other);
@@ -597,6 +537,68 @@ class Chr_Root {
   int m_skl_temp_len = 0;         // candidates that the automatic choice looks at
   int m_skl_use_temp_p = 0;       // the slot that it chose
   int m_skl_first_auto_sel = -1;  // its first choice of this turn
+
+  // --- offered, not used by the game
+  bool IsSummonFirst() const { return m_is_summon_first; }
+  bool IsSelectableTgt() const { return m_is_alive; }
+  void SetDeath() { m_is_alive = false; }
+  bool GetCR() const { return m_is_cr; }
+  static bool CanChase() { return false; }
+  int GetReciveHeal() const { return m_recive_heal; }
+  int Act_GetTgtP(int i) const { return m_act_data.m_tgts_p.at(i); }
+  int Act_GetSklEff() const { return m_act_data.m_skl_eff; }
+  int Act_GetSklVal() const { return m_act_data.m_skl_val; }
+  bool IsActReCnt();  // uses up one repetition; true when there was none
+  bool IsActReProc() const { return m_act_re_proc; }
+  static bool Check_CoolTime() { return true; }
+  int Sts_HP_GetPrev() const { return m_hp_prev; }
+  int Sts_HP_GetBreak() const { return m_hp_break; }
+  void Sts_HP_SetBreak(int val);
+  void Sts_HP_AddBreak(int val) { Sts_HP_SetBreak(m_hp_break + val); }
+  int Sts_SP_GetPrev() const { return m_sp_prev; }
+  int Sts_SP_GetMax() const { return m_sp_max; }
+  void Sts_SP_Lost(int val);
+  bool Sts_SP_UseSklLost(int skl_id);
+  virtual int Sts_Tec_GetDef() const { return m_tec_def; }
+  int Sts_Stamina_GetDef() const { return m_stamina_def; }
+  void Sts_Atk_AddDef(int val) { m_at_def += val; }
+  void Sts_Df_AddDef(int val) { m_df_def += val; }
+  void Sts_Spd_AddDef(int val) { m_spd_def += val; }
+  void Sts_Inteli_AddDef(int val) { m_intel_def += val; }
+  void Sts_Tec_AddDef(int val) { m_tec_def += val; }
+  void Sts_Split_AddDef(int val) { m_split_def += val; }
+  void Sts_Dodge_AddDef(int val) { m_dodge_def += val; }
+  void Sts_CR_AddDef(int val) { m_cr_def += val; }
+  void Sts_CrAt_AddDef(int val) { m_cr_at_def += val; }
+  void Sts_Stamina_AddDef(int val) { m_stamina_def += val; }
+  int Sts_Tec_Get() const { return Sts_Tec_GetDef(); }
+  int Sts_Inteli_Get() const { return Sts_Inteli_GetDef(); }
+  int Sts_Stamina_Get() const { return m_stamina_def < 0 ? 0 : m_stamina_def; }
+  int StsEff_ConvToSts(int eff) const;  // the stored stat of an eSkl_Eff_FlgSts
+  float Sts_Acter_Spd_Get() const { return m_acter_spd; }
+  float Sts_Acter_Plus_Minus_Get() const { return m_acter_plus_minus; }
+  static float Sts_Acter_Base_Get() { return s_acter_rate; }
+  void Sts_Acter_Counter_Stack_Set(float val) { m_acter_counter_stack = val; }
+  float Sts_Acter_Counter_Stack_Get() const { return m_acter_counter_stack; }
+  int GetActOrderVal(const BattleScene& btl) const;
+  int Calc_SpHeal(int val, bool is_turn_end, bool need_psv);
+  int Calc_SpHeal_TurnEnd() { return Calc_SpHeal(Sts_Stamina_Get(), true, false); }
+  static int Calc_Revival_Buf(BattleScene&, int) { return 0; }
+  static int GetMissRate() { return 0; }
+  bool Buf_SplitEnable() const { return Buf_GetCntSplit() > 0; }
+  void Buf_TurnAdd(int e, int cnt);
+  int Buf_GetStopEnableType() const;
+  int Buf_GetStopCoolTimeType() const { return Buf_GetStopEnableType(); }
+  // Nothing stacks.
+  static bool Buf_StackEnable() { return false; }
+  static int Buf_GetCntStack(int) { return 0; }
+  int Buf_GetAddList_Buf(int p) const { return m_buf_adds.at(p).m_buf; }
+  int Buf_GetAddList_Text(int p) const { return m_buf_adds.at(p).m_text; }
+  int Get_Sts_Buf_Length() const { return static_cast<int>(m_buf_sts.size()); }
+  int Get_Unique_Buf_Length() const { return static_cast<int>(m_unique_buf.size()); }
+  void Psv_Set_SpHeal();
+  void Skl_Register(int p, int id);
+  bool Skl_IsFreeSlotExistsRegister(int id, BattleScene& btl);
 
  protected:
   // The sum of the lasting effects on one eSkl_Eff_FlgSts.

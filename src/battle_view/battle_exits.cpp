@@ -88,18 +88,13 @@ Routine ChangeBtlScene() {
 void BattleExits::Leave(BattleScene& btl, BattlePresentation::eExit exit) {
   constexpr int MAP_STEPS = 16, TITLE_STEPS = 2, RETRY_STEPS = 1;
   LoadingManager& loading = *Util_Game::GetSingletonObjectComponent<LoadingManager>();
-  loading.InitFunc(true, false);
   switch (exit) {
     case BattlePresentation::eExit::Map:
-      loading.SetFunc([btl = Ref(&btl)] { return ChangeMapScene(btl); }, MAP_STEPS);
-      break;
+      return loading.Run([btl = Ref(&btl)] { return ChangeMapScene(btl); }, MAP_STEPS);
     case BattlePresentation::eExit::Title:
-      loading.SetFunc([save = btl.m_goto_title_need_save] { return ChangeTitleScene(save); },
-                      TITLE_STEPS);
-      break;
+      return loading.Run([save = btl.m_goto_title_need_save] { return ChangeTitleScene(save); },
+                         TITLE_STEPS);
     case BattlePresentation::eExit::Retry:
-      loading.SetFunc(&ChangeBtlScene, RETRY_STEPS);
-      break;
+      return loading.Run(&ChangeBtlScene, RETRY_STEPS);
   }
-  loading.PlayFunc(-1, -1);
 }

@@ -17,9 +17,12 @@ void Learn_Show(BattleScene& btl) {
                    : btl.m_learn_have_temp ? BTL_LEARN_HAVE_ID
                                            : BTL_LEARN_NEW_ID;
   UIManager::Instance()->SysMes_Register(
-      Format(text, {{"【スキル名】", LoadDataManager::Instance()->Skl_GetName(skl_id)}}),
-      SysMesController::eSceneType::Battle, 1, GetLocaleText(BTL_LEARN_BTN_ID), {}, "", {}, {},
-      true, true, false, true, 1);
+      {.text = Format(text, {{"【スキル名】", LoadDataManager::Instance()->Skl_GetName(skl_id)}}),
+       .type = SysMesController::eSceneType::Battle,
+       .text_yes = BTL_LEARN_BTN_ID,
+       .skip_wait = true,
+       .use_back_btn = true,
+       .overwrite_cur_no = 1});
 }
 
 }  // namespace

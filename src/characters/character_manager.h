@@ -55,7 +55,6 @@ class CharacterManager final : public SingletonComponent<CharacterManager> {
   void Initialize() { Player_Initialize(); }
   void Player_Initialize();
   CharacterManagerObject& GetSelfData() const { return *SelfData; }
-  MapStage* GetMapScene();
   bool IsMoveDirectionEight() const { return SelfData->m_is_move_dir_eight; }
   // One frame. The stops are those of a running event.
   void DoUpdate(MapStage& map, bool stop_player, bool stop_npc, bool stop_encnt, bool skip_wind);
@@ -92,7 +91,6 @@ class CharacterManager final : public SingletonComponent<CharacterManager> {
   Rect GetMainPlayerSerachAroundRect() const;     // what lies around him
   void CreateObjColls(AStar& astar) const;        // the cells that persons block
   void RideVarnek(int pl_id, int vnk_id);         // changes a member's look; -1: back
-  bool Party_CheckRideVarnek() const;
 
   // --- for whoever builds a map: outlines the room that things take
   void DebugDrawRect(int kind, DrawList& list, Color color) const;  // an eCharacterKind
@@ -113,21 +111,15 @@ class CharacterManager final : public SingletonComponent<CharacterManager> {
     m_player_dash_enable = is_dash;
   }
   void MainPlayer_SetFrontCheck(bool enable) { m_player_front_check = enable; }
-  bool GetMainPlayerFrontCheck() const { return m_player_front_check; }
   bool GetNowDash() const { return m_player_dash_enable; }
   float CalcDashMove(float spd) const {
     return m_player_dash_enable ? spd * SelfData->m_dash_speed_rate : spd;
   }
-  int GetChrAnimSpdUseDash() const {
-    return m_player_dash_enable ? SelfData->m_dash_anim_speed : SelfData->m_def_anim_speed;
-  }
   bool MainPlayer_CheckTgtEnable() const { return m_main_ctrl && m_main_ctrl->Tgt_IsEnable(); }
   bool MainPlayer_MoveWait() const { return MainPlayer_CheckTgtEnable(); }
-  bool MainPlayer_CheckMoving() const { return m_main_ctrl && m_main_ctrl->Move_IsEnable(); }
   // He walks to a cell, or so many cells in a direction. With dir_fix the party looks there.
   void MainPlayer_GotoMapIndex(int x, int y, int dir_fix);
   void MainPlayer_GotoDirection(int dir, int length, int dir_fix);
-  void StopMainPlayerTargetMoving();
   void MainPlayer_SetDirection(int dir);
   void MainPlayer_SetDirectionToNPC(int id);
   void MainPlayer_SetEmoXml(int xml_no, int anim_no);
@@ -139,9 +131,6 @@ class CharacterManager final : public SingletonComponent<CharacterManager> {
   // --- the followers, by their place in the list
   void SubPlayer_Entry(SubPlayerController& obj);
   void SubPlayer_Remove(SubPlayerController& obj);
-  SubPlayerController* SubPlayer_GetCtrl(int index) const;
-  Object* SubPlayer_GetTransform(int index) const;
-  Chara_GraphicInterface* SubPlayer_GetAnimCtrl(int index) const;
   void SubPlayer_SetActive(bool active);
   void SubPlayer_SetDirectionToNPC(int id);
   void SubPlayer_SetDirToNPC(int id, int tgt_id);
@@ -164,8 +153,6 @@ class CharacterManager final : public SingletonComponent<CharacterManager> {
   void Player_ResetMoveDistance();
   void Player_AnimDirectionFixed(int dir);
   void Player_AnimDirectionFixedRelease();
-  // Goes over to another action without a new start.
-  static void SetEmoAction(Qv_XmlAnim_Ctrl& ctrl, int anim_no);
 
   // --- people
   NPCController& NPC_Make(int view_type, Object& root) const;  // an eNPC_AnimType
@@ -235,7 +222,6 @@ class CharacterManager final : public SingletonComponent<CharacterManager> {
   void Trsr_IsOpen();
   bool Trsr_IsCollision(Rect rect, bool skip_disable) const;
   void Trsr_Open(int p);
-  void Trsr_AllClose();
   void Trsr_HideEmotion();
   int Trsr_CheckTouchEmotions(Vec2 world) const;
   void Trsr_StartTouchEmotion(int p);
@@ -260,8 +246,6 @@ class CharacterManager final : public SingletonComponent<CharacterManager> {
   void Encnt_Clear() { m_encnts.clear(); }
   void Encnt_CheckEncnt(MapStage& map, int rider);
   void Encnt_SetOneStepEnccnt();
-  bool Encnt_IsOneStepEncnt() const { return m_encnt_one_step_encnt; }
-  int Encnt_SerachBtlBG(int rider) const;
   std::vector<Ref<EncountController>> m_encnts;
   bool m_encnt_one_step_encnt = false;  // every step leads into a battle
 
@@ -279,7 +263,6 @@ class CharacterManager final : public SingletonComponent<CharacterManager> {
     bool operator==(const sEffData&) const = default;
   };
   void Eff_Entry(const sEffData& eff);
-  void Eff_Remove(const sEffData& eff);
   void Eff_Clear() { m_effs.clear(); }
   void Eff_MainProc();
   Vec2 Eff_GetPos(const sEffData& eff) const;
@@ -296,7 +279,6 @@ class CharacterManager final : public SingletonComponent<CharacterManager> {
   void ImgEff_TrakingChange_Player();
   void ImgEff_TrakingChange_NPC(int id);
   void ImgEff_Comeback_Btl();
-  void ImgEff_SetEnable(bool enable);
   std::vector<Ref<IImgEffController>> m_img_effs;
 
   // --- Varnek that nobody rides
@@ -311,7 +293,6 @@ class CharacterManager final : public SingletonComponent<CharacterManager> {
   void Varnek_HideEmotion();
   int Varnek_CheckTouchEmotions(Vec2 world) const;
   void Varnek_StartTouchEmotion(int p);
-  void Varnek_CreateMinimapIcon(MapStage& map);
   void Varnek_UpdMinimapIcon(MapStage& map);
   void Varnek_Create(int id, int map_id, int x, int y, bool icon_create);
   void Varnek_Create(int id, int map_id, Vec2 pos, bool icon_create);
@@ -322,14 +303,12 @@ class CharacterManager final : public SingletonComponent<CharacterManager> {
   // --- vehicles, sorted by kind
   void Rider_Entry(RiderController& rider);
   void Rider_Remove(RiderController& rider);
-  void Rider_Clear() { m_rider.clear(); }
   bool Rider_Collision(Rect rect, bool skip_disable) const;
   bool Rider_CanRide();
   void Rider_Ride(int p);
   void Rider_HideEmotion();
   int Rider_CheckTouchEmotions(Vec2 world) const;
   void Rider_StartTouchEmotion(int p);
-  void Rider_CreateMinimapIcon(MapStage& map);
   void Rider_UpdMinimapIcon(MapStage& map);
   void Rider_DestroySameRider(int rider);
   // With new_create it is parked there, otherwise it comes back where it was parked.
@@ -337,6 +316,29 @@ class CharacterManager final : public SingletonComponent<CharacterManager> {
   void Rider_Create(int rider, int dir, Vec2 pos, bool new_create);
   Object* Rider_GetObject(int rider) const;
   std::vector<Ref<RiderController>> m_rider;
+
+  // --- offered, not used by the game
+  MapStage* GetMapScene();
+  bool Party_CheckRideVarnek() const;
+  bool GetMainPlayerFrontCheck() const { return m_player_front_check; }
+  int GetChrAnimSpdUseDash() const {
+    return m_player_dash_enable ? SelfData->m_dash_anim_speed : SelfData->m_def_anim_speed;
+  }
+  bool MainPlayer_CheckMoving() const { return m_main_ctrl && m_main_ctrl->Move_IsEnable(); }
+  void StopMainPlayerTargetMoving();
+  SubPlayerController* SubPlayer_GetCtrl(int index) const;
+  Object* SubPlayer_GetTransform(int index) const;
+  Chara_GraphicInterface* SubPlayer_GetAnimCtrl(int index) const;
+  // Goes over to another action without a new start.
+  static void SetEmoAction(Qv_XmlAnim_Ctrl& ctrl, int anim_no);
+  void Trsr_AllClose();
+  bool Encnt_IsOneStepEncnt() const { return m_encnt_one_step_encnt; }
+  int Encnt_SerachBtlBG(int rider) const;
+  void Eff_Remove(const sEffData& eff);
+  void ImgEff_SetEnable(bool enable);
+  void Varnek_CreateMinimapIcon(MapStage& map);
+  void Rider_Clear() { m_rider.clear(); }
+  void Rider_CreateMinimapIcon(MapStage& map);
 
  private:
   void MainPlayer_MovePorc(int rider, bool skip_wind);

@@ -33,19 +33,11 @@ bool RiderController::Coll_IsSearch(Rect front, Rect search, CharacterManager& m
   if (!object().activeInTree()) return false;
   SetRectCenter();
   const bool in_front = IsAhead(front) || LeaderView::Faces(manager, m_rect);
-  const bool near = in_front || m_rect.overlaps(search);
-  ShowIcon(manager, in_front ? 1 : near ? EmotionController::HALF_ALPHA : 0, riding);
-  if (!near) return false;
   manager.m_trsr_around_alive |= in_front;
-  manager.m_player_can_check = true;
-  if (!check) return false;
-  if (in_front) {
-    manager.Player_Stop();
-    manager.Rider_Ride(position);
-  } else {
-    TurnLeader(manager, m_rect.center());
-  }
-  return in_front;
+  if (!AnswerSearch(manager, in_front, m_rect.overlaps(search), check, riding) || !in_front)
+    return false;
+  manager.Rider_Ride(position);
+  return true;
 }
 
 void RiderController::Ride() {

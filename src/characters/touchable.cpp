@@ -72,6 +72,16 @@ void Touchable::Emo_TouchFuncStart(MainPlayerController& leader, bool turn_only)
   if (auto* anim = leader.GetAnimCtrl()) anim->SetAnimationFromDirection(way.normalized(), false);
 }
 
+bool Touchable::AnswerSearch(CharacterManager& manager, bool in_front, bool near, bool check,
+                             bool riding) {
+  ShowIcon(manager, in_front ? 1 : near ? EmotionController::HALF_ALPHA : 0, riding);
+  if (!in_front && !near) return false;
+  manager.m_player_can_check = true;
+  if (!check) return false;
+  in_front ? manager.Player_Stop() : TurnLeader(manager);
+  return true;
+}
+
 void Touchable::ShowIcon(CharacterManager& manager, float alpha, bool riding) {
   if (!m_emo_ctrl) return;
   if (alpha == 0 || riding) return m_emo_ctrl->RequestHideProc(false);
@@ -80,9 +90,9 @@ void Touchable::ShowIcon(CharacterManager& manager, float alpha, bool riding) {
     m_emo_ctrl->RequestShowProc(alpha);
 }
 
-void Touchable::TurnLeader(CharacterManager& manager, Vec2 to) {
+void Touchable::TurnLeader(CharacterManager& manager) const {
   const Object* leader = manager.MainPlayer_GetTransform();
-  const Vec2 way = to - Vec2{0, HALF_CELL} - leader->worldPosition();
+  const Vec2 way = m_rect.center() - Vec2{0, HALF_CELL} - leader->worldPosition();
   if (auto* anim = manager.MainPlayer_GetAnimCtrl())
     anim->SetAnimationFromDirection(way.normalized(), false);
 }

@@ -30,12 +30,17 @@ class Touchable : public Component {
   void Setup(Vec2 pos, Qv_XmlAnim_Data* xml, int dir, int sorting_layer);
   void SetRectCenter();
   bool IsAhead(Rect front) const;
-  // Alpha 0 hides the icon.
-  void ShowIcon(CharacterManager& manager, float alpha, bool riding);
-  static void TurnLeader(CharacterManager& manager, Vec2 to);
+  // The leader looks around: its icon shows, and a check stops him before it or turns him to it.
+  // True when that answered the check.
+  bool AnswerSearch(CharacterManager& manager, bool in_front, bool near, bool check, bool riding);
 
   Ref<Chara_Xml> m_anim_ctrl;
   Ref<EmotionController> m_emo_ctrl;
   bool m_coll_skip = true;  // one walks through it
   Rect m_rect;
+
+ private:
+  // Alpha 0 hides the icon.
+  void ShowIcon(CharacterManager& manager, float alpha, bool riding);
+  void TurnLeader(CharacterManager& manager) const;
 };

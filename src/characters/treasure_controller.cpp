@@ -103,18 +103,12 @@ bool TreasureController::Coll_IsSearch(Rect rect, Rect around_rect, CharacterMan
                                        bool is_front_check, int trsr_p) {
   if (!m_is_free || !object().activeInTree()) return false;
   const bool in_front = IsAhead(rect) || LeaderView::Faces(chr_m, m_rect);
-  const bool near = m_rect.overlaps(around_rect);
-  ShowIcon(chr_m, in_front ? 1 : near ? EmotionController::HALF_ALPHA : 0, false);
-  if (!in_front && !near) return false;
   chr_m.m_trsr_around_alive |= in_front;
-  chr_m.m_player_can_check = true;
-  if (!is_front_check) return false;
+  if (!AnswerSearch(chr_m, in_front, m_rect.overlaps(around_rect), is_front_check, false))
+    return false;
   if (in_front) {
-    chr_m.Player_Stop();
     chr_m.MainPlayer_SetFrontCheck(false);  // or a Varnek from the chest would answer it again
     chr_m.Trsr_Open(trsr_p);
-  } else {
-    TurnLeader(chr_m, m_rect.center());
   }
   return true;
 }

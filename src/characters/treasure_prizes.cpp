@@ -56,12 +56,10 @@ bool TreasureController::RefuseIfFull() const {
   UIManager& ui = *UIManager::Instance();
   ui.SysMes_Fad_Register(true, true, -1, -1);
   ui.SysMes_Register(
-      Format(MAP_TRSR_CANT_GET_TEXT_ID, {{"【アイテム】", GetLocaleText(name)}}),
-      SysMesController::eSceneType::Field, 1, GetLocaleText(MAP_TRSR_CANT_GET_BTN_ID),
-      [] {
-        if (MapStage* map = MapStage::Live()) map->m_backkey_repeat_cancel = true;
-      },
-      "", {}, {}, false, true, true);
+      {.text = Format(MAP_TRSR_CANT_GET_TEXT_ID, {{"【アイテム】", GetLocaleText(name)}}),
+       .type = SysMesController::eSceneType::Field,
+       .text_yes = MAP_TRSR_CANT_GET_BTN_ID,
+       .skip_filter_touch = true});
   return true;
 }
 

@@ -18,7 +18,6 @@
 
 namespace {
 using LocaleTextNames::Format;
-using LocaleTextNames::GetLocaleText;
 constexpr int SE_RIDE = 66;
 constexpr int ROCK = 3;  // who can store a Varnek on the way
 
@@ -27,6 +26,10 @@ std::string ChrName(int id) {
 }
 std::string VnkName(int id) {
   return LoadDataManager::Instance()->Vnk_GetName(id);
+}
+
+void ShowWidgets() {
+  if (MapStage* map = MapStage::Live()) map->UI_ShowProc(false, false);
 }
 
 // The unit leaves the map: somebody took it or it was stored.
@@ -82,18 +85,10 @@ bool VarnekController::Coll_IsSearch(Rect front, Rect search, CharacterManager& 
   if (m_self_id == -1 || !object().activeInTree()) return false;
   SetRectCenter();
   const bool in_front = !near && (IsAhead(front) || LeaderView::Faces(manager, m_rect));
-  const bool near_only = !near && !in_front && m_rect.overlaps(search);
-  ShowIcon(manager, in_front ? 1 : near_only ? EmotionController::HALF_ALPHA : 0, riding);
-  if (!in_front && !near_only) return false;
   manager.m_varnek_around_alive |= in_front;
-  manager.m_player_can_check = true;
-  if (!check) return false;
-  if (in_front) {
-    manager.Player_Stop();
-    manager.Varnek_Get(position);
-  } else {
-    TurnLeader(manager, m_rect.center());
-  }
+  if (!AnswerSearch(manager, in_front, !near && m_rect.overlaps(search), check, riding))
+    return false;
+  if (in_front) manager.Varnek_Get(position);
   return true;
 }
 
@@ -126,15 +121,15 @@ void VarnekController::GetVarnek() {
   const bool is_new = VarnekGetProc(m_self_id) != -1;
   const int server = save.Vnk_GetServer(m_self_id);
   MapStage* map = MapStage::Live();
-  if (map) map->m_backkey_repeat_cancel = true;
 
   if (server != -1 && !HasRoomFor(server)) {
     if (map) map->UI_HideProc(false, false);
-    UIManager::Instance()->SysMes_Register(
-        Format(LocaleTextNames::MAP_VARNEK_NO_SPACE_ID, {{"【キャラ名】", ChrName(server)}}),
-        SysMesController::eSceneType::Other, 1, GetLocaleText(LocaleTextNames::UTIL_OK_ID), [] {
-          if (MapStage* shown = MapStage::Live()) shown->UI_ShowProc(false, false);
-        });
+    UIManager::Instance()->SysMes_Register({.text = Format(LocaleTextNames::MAP_VARNEK_NO_SPACE_ID,
+                                                           {{"【キャラ名】", ChrName(server)}}),
+                                            .type = SysMesController::eSceneType::Other,
+                                            .text_yes = LocaleTextNames::UTIL_OK_ID,
+                                            .func_yes = ShowWidgets,
+                                            .use_back_filter = false});
     return;
   }
   if (is_new || server == -1) return AskToRide();
@@ -149,16 +144,18 @@ void VarnekController::AskToRide() const {
   if (MapStage* map = MapStage::Live()) map->UI_HideProc(false, false);
   m_anim_ctrl->SetAnimationSpd(0);
   UIManager::Instance()->SysMes_Register(
-      Format(LocaleTextNames::MAP_RIDE_CHECK_FIRST_ID, {{"【ヴァルネク名】", VnkName(m_self_id)}}),
-      SysMesController::eSceneType::Other, 2, GetLocaleText(LocaleTextNames::MAP_RIDE_BTN_FIRST_ID),
-      [id = m_self_id] {
-        if (MapStage* map = MapStage::Live()) map->Ride_ProcStart(id);
-      },
-      GetLocaleText(LocaleTextNames::UTIL_CANCEL_ID),
-      [] {
-        if (MapStage* map = MapStage::Live()) map->UI_ShowProc(false, false);
-      },
-      {}, false, false, false, true);
+      {.text = Format(LocaleTextNames::MAP_RIDE_CHECK_FIRST_ID,
+                      {{"【ヴァルネク名】", VnkName(m_self_id)}}),
+       .type = SysMesController::eSceneType::Other,
+       .text_yes = LocaleTextNames::MAP_RIDE_BTN_FIRST_ID,
+       .func_yes =
+           [id = m_self_id] {
+             if (MapStage* map = MapStage::Live()) map->Ride_ProcStart(id);
+           },
+       .text_no = LocaleTextNames::UTIL_CANCEL_ID,
+       .func_no = ShowWidgets,
+       .use_back_filter = false,
+       .use_back_btn = true});
 }
 
 void VarnekController::AskToStore(int server) const {
@@ -168,34 +165,39 @@ void VarnekController::AskToStore(int server) const {
       Format(can_store ? LocaleTextNames::MAP_VARNEK_SERVER_NOT_IN_STORE_ID
                        : LocaleTextNames::MAP_VARNEK_SERVER_NOT_IN_ID,
              {{"【キャラ名】", ChrName(server)}, {"【ヴァルネク名】", VnkName(m_self_id)}});
-  constexpr int TYPE = SysMesController::eSceneType::Field;
-  UIManager& ui = *UIManager::Instance();
+  sSysMes box{.text = text,
+              .type = SysMesController::eSceneType::Field,
+              .text_yes = LocaleTextNames::UTIL_OK_ID,
+              .use_back_filter = false};
   if (can_store) {
-    ui.SysMes_Register(
-        text, TYPE, 2, GetLocaleText(LocaleTextNames::MAP_RIDE_BTN_STORE_ID),
-        [id = m_self_id] { Store(id); }, GetLocaleText(LocaleTextNames::UTIL_CANCEL_ID));
-  } else {
-    ui.SysMes_Register(text, TYPE, 1, GetLocaleText(LocaleTextNames::UTIL_OK_ID));
+    box.text_yes = LocaleTextNames::MAP_RIDE_BTN_STORE_ID;
+    box.func_yes = [id = m_self_id] { Store(id); };
+    box.text_no = LocaleTextNames::UTIL_CANCEL_ID;
   }
+  UIManager::Instance()->SysMes_Register(box);
 }
 
 void VarnekController::AskToSwitch(int server, int ridden) const {
+  const Action change = [id = m_self_id, server, ridden] {
+    CharacterManager& characters = *CharacterManager::Instance();
+    const int map_id =
+        LoadDataManager::Instance()->Map_GetIDFromRes(UserCacheManager::Instance()->m_map_name);
+    characters.Varnek_Create(ridden, map_id, characters.m_main_ctrl->object().worldPosition(),
+                             true);
+    Mount(id, server, true);
+  };
   UIManager::Instance()->SysMes_Register(
-      Format(LocaleTextNames::MAP_RIDE_CHECK_ID, {{"【キャラ名】", ChrName(server)},
-                                                  {"【旧ヴァルネク】", VnkName(ridden)},
-                                                  {"【新ヴァルネク】", VnkName(m_self_id)}}),
-      SysMesController::eSceneType::Other, 2,
-      GetLocaleText(LocaleTextNames::MAP_RIDE_BTN_CHANGE_ID),
-      [id = m_self_id, server, ridden] {
-        CharacterManager& characters = *CharacterManager::Instance();
-        const int map_id =
-            LoadDataManager::Instance()->Map_GetIDFromRes(UserCacheManager::Instance()->m_map_name);
-        characters.Varnek_Create(ridden, map_id, characters.m_main_ctrl->object().worldPosition(),
-                                 true);
-        Mount(id, server, true);
-      },
-      GetLocaleText(LocaleTextNames::MAP_RIDE_BTN_STORE_ID), [id = m_self_id] { Store(id); }, {},
-      false, false, false, true);
+      {.text =
+           Format(LocaleTextNames::MAP_RIDE_CHECK_ID, {{"【キャラ名】", ChrName(server)},
+                                                       {"【旧ヴァルネク】", VnkName(ridden)},
+                                                       {"【新ヴァルネク】", VnkName(m_self_id)}}),
+       .type = SysMesController::eSceneType::Other,
+       .text_yes = LocaleTextNames::MAP_RIDE_BTN_CHANGE_ID,
+       .func_yes = change,
+       .text_no = LocaleTextNames::MAP_RIDE_BTN_STORE_ID,
+       .func_no = [id = m_self_id] { Store(id); },
+       .use_back_filter = false,
+       .use_back_btn = true});
 }
 
 // --- minimap

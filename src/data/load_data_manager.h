@@ -55,7 +55,6 @@ class LoadDataManager final : public SingletonComponent<LoadDataManager>,
   int Chr_GetAI(int id, int type) const { return AIWeight(id, m_chr[id].ai, type); }
   const std::string& Chr_GetEff(int id) const { return m_chr[id].effect; }
   Vec2 Chr_GetSacle(int id) const { return Scale(m_chr[id].scale); }
-  bool Chr_IsCanEqp(int, int) const { return false; }  // no table restricts it
   std::string Chr_GetTribe(int) const { return {}; }
   int Chr_GetElem(int) const { return 0; }
   int Chr_GetAtkDefID(int id, bool need_replace) const;  // the skill of the normal attack
@@ -63,13 +62,6 @@ class LoadDataManager final : public SingletonComponent<LoadDataManager>,
   // Skill positions below this are rows of the character-skill table, above it learning rows.
   static constexpr int CHR_SKL_LEARNING_P = 10000;
   bool ChrSkl_UpdLearn();  // true when somebody learned something
-  // Lists what a character has learned: one position a call, then -1. One walk at a time.
-  int ChrSkl_GetLearnedP(int chr_id, int lv, bool is_first);
-  int ChrSkl_GetSklID(int p) const;
-  int ChrSkl_GetSortID(int p) const;
-  int Learn_GetLearnedP(int chr_id);
-  int Learn_GetSklID(int p) const { return m_learn[p].skl_id; }
-  int Learn_GetSort(int p) const { return m_learn[p].sort; }
 
   // --- Varnek (load_varnek.cpp)
   const std::string& Vnk_GetName(int id) const { return m_vnk[id].name; }
@@ -98,21 +90,7 @@ class LoadDataManager final : public SingletonComponent<LoadDataManager>,
   // --- item identifiers: a hundred for each kind of equipment, materials from 700 (load_item.cpp)
   static constexpr int WPN_ID_SUB = 0, ARMR_ID_SUB = 100, RING_ID_SUB = 200, WPNG_ID_SUB = 300,
                        CORE_ID_SUB = 400, CPU_ID_SUB = 500, IDEA_ID_SUB = 600, MATL_ID_SUB = 700;
-  static bool Wpn_IsID(int id) { return id < ARMR_ID_SUB; }  // negative ones included
-  static bool Armr_IsID(int id) { return id >= ARMR_ID_SUB && id < RING_ID_SUB; }
-  static bool Ring_IsID(int id) { return id >= RING_ID_SUB && id < WPNG_ID_SUB; }
-  static bool WpnG_IsID(int id) { return id >= WPNG_ID_SUB && id < CORE_ID_SUB; }
-  static bool Core_IsID(int id) { return id >= CORE_ID_SUB && id < CPU_ID_SUB; }
-  static bool CPU_IsID(int id) { return id >= CPU_ID_SUB && id < IDEA_ID_SUB; }
-  static bool Idea_IsID(int id) { return id >= IDEA_ID_SUB && id < MATL_ID_SUB; }
   static bool Matl_IsID(int id) { return id >= MATL_ID_SUB; }
-  static int Wpn_GetArrP(int id) { return id - WPN_ID_SUB; }
-  static int Armr_GetArrP(int id) { return id - ARMR_ID_SUB; }
-  static int Ring_GetArrP(int id) { return id - RING_ID_SUB; }
-  static int WpnG_GetArrP(int id) { return id - WPNG_ID_SUB; }
-  static int Core_GetArrP(int id) { return id - CORE_ID_SUB; }
-  static int CPU_GetArrP(int id) { return id - CPU_ID_SUB; }
-  static int Idea_GetArrP(int id) { return id - IDEA_ID_SUB; }
   static int Matl_GetArrP(int id) { return id - MATL_ID_SUB; }
   static int Item_GetArrP(int id);
   static int Eqp_GetArrP(int kind, int id) { return kind >= 1 && kind <= 6 ? id - 100 * kind : id; }
@@ -141,9 +119,6 @@ class LoadDataManager final : public SingletonComponent<LoadDataManager>,
   int Eqp_GetEff_Type(int type, int p, int slot) const { return Eqp(type, p).eff[slot].val1; }
   int Eqp_GetEff_Val(int type, int p, int slot) const { return Eqp(type, p).eff[slot].val2; }
   std::string Eqp_GetEff_Name(int type, int p, int slot) const;
-  int Eqp_GetSort(int type, int p, int sort_p) const { return Eqp(type, p).sort[sort_p]; }
-  static std::string Eqp_GetSortName(int sort);
-  static std::string Eqp_GetCategory_Name(int) { return {}; }
 
   int Wpn_GetSkl(int type, int p) const { return Eqp(type, p).skl; }
   int Wpn_GetSklChase(int type, int p) const { return Eqp(type, p).skl_chase; }
@@ -183,7 +158,6 @@ class LoadDataManager final : public SingletonComponent<LoadDataManager>,
   }  // of materials that work by being held
   int Matl_GetVal(int p) const { return m_matl[p].val; }
   int Matl_GetIcon(int p) const { return m_matl[p].icon; }
-  int Matl_GetSort(int p) const { return m_matl[p].sort; }
   const std::string& Matl_GetName(int p) const { return m_matl[p].name; }
   const std::string& Matl_GetShortText(int p) const { return m_matl[p].short_text; }
   const std::string& Matl_GetType(int p) const { return m_matl[p].type; }
@@ -247,7 +221,6 @@ class LoadDataManager final : public SingletonComponent<LoadDataManager>,
 
   // --- passives; p is one of two conditions, eff_p one of two effects (load_passive.cpp)
   const std::string& Psv_GetName(int id) const { return m_psv[id].name; }
-  int Psv_GetAlbum(int id) const { return m_psv[id].album; }
   int Psv_GetTim(int id) const { return m_psv[id].tim; }
   bool Psv_IsBreakUse(int id) const;
   int Psv_GetFlgMultiple(int id) const { return m_psv[id].flg_multiple; }
@@ -273,7 +246,6 @@ class LoadDataManager final : public SingletonComponent<LoadDataManager>,
   bool Psv_Eff_IsRemove(int id, int eff_p) const { return m_psv[id].eff[eff_p].remove; }
   bool Psv_Eff_IsEffOnce(int id, int eff_p) const { return m_psv[id].eff[eff_p].eff_once; }
   float Psv_Eff_GetDelay(int id, int eff_p) const { return m_psv[id].eff[eff_p].delay / 100.0f; }
-  int Psv_GetSort(int id, int sort_p) const { return m_psv[id].sort[sort_p]; }
   bool Psv_IsDeadUse(int id) const;
   // Whether an event of the battle, an ePsv_Tim with its value, triggers a passive of its owner.
   bool Psv_IsTim(BattleScene& btl, int tgt_e, int tgt_val, int id, int psv_slot_p,
@@ -282,9 +254,6 @@ class LoadDataManager final : public SingletonComponent<LoadDataManager>,
   std::string Psv_GetText(int id) const;
   std::string Psv_GetFrontText(int id) const;
   std::string Psv_GetEvt(int id, int eff_p) const;
-  static std::string Psv_GetSortName(int val);
-  bool Psv_IsSort(int id, int val) const;
-  bool Psv_IsSort(int id, int sort_p, int val) const;
 
   // --- enemies (load_enemy.cpp)
   const std::string& Eny_GetName(int id) const { return m_eny[id].name; }
@@ -301,7 +270,6 @@ class LoadDataManager final : public SingletonComponent<LoadDataManager>,
   bool Eny_IsQuest(int id) const { return m_eny[id].quest; }
   int Eny_GetAI(int id, int type) const { return AIWeight(id, m_eny[id].ai, type); }
   int Eny_GetRst_Minus(int id, int buf) const { return m_eny[id].rst[buf]; }
-  int Eny_GetRst_Elem(int, int) const { return 0; }
   int Eny_GetRst_Death(int) const { return 0; }
   int Eny_GetSklID(int id, int p) const { return m_eny[id].skl[p].id; }
   int Eny_GetSklFlg(int id, int p) const { return m_eny[id].skl[p].flg; }
@@ -408,13 +376,7 @@ class LoadDataManager final : public SingletonComponent<LoadDataManager>,
   static constexpr int COPY_LOAD_GACHA_SIZE = 15;
   int m_copy_gacha_len = 0;
   int gacha_table_id(int row) const { return m_copy_gacha[row].table_id; }
-  int gacha_item_id(int row) const { return m_copy_gacha[row].item_id; }
-  int gacha_get_cnt(int row) const { return m_copy_gacha[row].get_cnt; }
   int gacha_max(int row) const { return m_copy_gacha[row].max; }
-  int gacha_rank(int row) const { return m_copy_gacha[row].rank; }
-  int gacha_itemtype(int row) const { return Eqp_GetArrType(gacha_item_id(row)); }
-  int gacha_getid(int row) const { return Item_GetArrP(gacha_item_id(row)); }
-  int gacha_allmax(int row) const { return gacha_get_cnt(row) * gacha_max(row); }
   bool GachaTbl_CanReAppearance(int p) const { return m_gacha_tbl[p].re_appearance; }
   int Mnstr_GetAlbum(int p) const { return m_mnstr[p].album; }
   int Mnstr_GetEffY(int p) const { return m_mnstr[p].eff_y; }
@@ -464,7 +426,6 @@ class LoadDataManager final : public SingletonComponent<LoadDataManager>,
   GridCell Warp_GetPos_Sky(int p) const { return m_warp[p].rider[1].cell(); }
   int Warp_GetDir_Sea(int p) const { return m_warp[p].rider[0].dir; }
   int Warp_GetDir_Sky(int p) const { return m_warp[p].rider[1].dir; }
-  int Warp_GetUsableCnt() const;
   void Warp_SetAllFlg(bool enable) const;  // on locks all destinations
   static bool Esc_IsCanUse();
 
@@ -483,7 +444,6 @@ class LoadDataManager final : public SingletonComponent<LoadDataManager>,
   bool MapEff_IsLayerEntry(int p) const { return m_map_eff[p].layer_entry; }
   bool MapEff_IsMinimap(int p) const { return m_map_eff[p].minimap; }
   int MapEffList_GetLength(int id) const;
-  bool MapEffList_IsEnable(int id) const { return MapEffList_GetLength(id) > 0; }
   int MapEffList_GetArrP(int id, int cnt) const;  // -1 when its flag is against it
   Rect MapEffList_GetRect(int p) const;
   int MapEffList_GetEffID(int p) const { return m_map_eff_list[p].eff; }
@@ -525,7 +485,6 @@ class LoadDataManager final : public SingletonComponent<LoadDataManager>,
   int Qst_GetWarnig(int id) const { return m_qst[id].warn; }
   Vec2 Qst_GetPos(int id) const;
   Vec2 Qst_GetScale(int id) const { return Scale(m_qst[id].scale); }
-  static int Qst_SearchSklID(int) { return -1; }      // no bounty is about a skill
   void Qst_StoreIndex(std::vector<int>& list) const;  // released ones, the last first
   std::string Story_GetName(int p, bool need_num) const;
   std::string Story_GetText(int p) const { return LineBreaks(m_story[p].text); }
@@ -552,6 +511,49 @@ class LoadDataManager final : public SingletonComponent<LoadDataManager>,
   Vec2 NPC_GetScale(int p) const { return {m_npc[p].scale_x / 100.0f, m_npc[p].scale_y / 100.0f}; }
   float NPC_GetPlaySpd(int p) const { return m_npc[p].play_spd / 100.0f; }
   std::string TIPS_GetText() const;  // one of those that apply, drawn by weight
+
+  // --- offered, not used by the game
+  bool Chr_IsCanEqp(int, int) const { return false; }  // no table restricts it
+  // Lists what a character has learned: one position a call, then -1. One walk at a time.
+  int ChrSkl_GetLearnedP(int chr_id, int lv, bool is_first);
+  int ChrSkl_GetSklID(int p) const;
+  int ChrSkl_GetSortID(int p) const;
+  int Learn_GetLearnedP(int chr_id);
+  int Learn_GetSklID(int p) const { return m_learn[p].skl_id; }
+  int Learn_GetSort(int p) const { return m_learn[p].sort; }
+  static bool Wpn_IsID(int id) { return id < ARMR_ID_SUB; }  // negative ones included
+  static bool Armr_IsID(int id) { return id >= ARMR_ID_SUB && id < RING_ID_SUB; }
+  static bool Ring_IsID(int id) { return id >= RING_ID_SUB && id < WPNG_ID_SUB; }
+  static bool WpnG_IsID(int id) { return id >= WPNG_ID_SUB && id < CORE_ID_SUB; }
+  static bool Core_IsID(int id) { return id >= CORE_ID_SUB && id < CPU_ID_SUB; }
+  static bool CPU_IsID(int id) { return id >= CPU_ID_SUB && id < IDEA_ID_SUB; }
+  static bool Idea_IsID(int id) { return id >= IDEA_ID_SUB && id < MATL_ID_SUB; }
+  static int Wpn_GetArrP(int id) { return id - WPN_ID_SUB; }
+  static int Armr_GetArrP(int id) { return id - ARMR_ID_SUB; }
+  static int Ring_GetArrP(int id) { return id - RING_ID_SUB; }
+  static int WpnG_GetArrP(int id) { return id - WPNG_ID_SUB; }
+  static int Core_GetArrP(int id) { return id - CORE_ID_SUB; }
+  static int CPU_GetArrP(int id) { return id - CPU_ID_SUB; }
+  static int Idea_GetArrP(int id) { return id - IDEA_ID_SUB; }
+  int Eqp_GetSort(int type, int p, int sort_p) const { return Eqp(type, p).sort[sort_p]; }
+  static std::string Eqp_GetSortName(int sort);
+  static std::string Eqp_GetCategory_Name(int) { return {}; }
+  int Matl_GetSort(int p) const { return m_matl[p].sort; }
+  int Psv_GetAlbum(int id) const { return m_psv[id].album; }
+  int Psv_GetSort(int id, int sort_p) const { return m_psv[id].sort[sort_p]; }
+  static std::string Psv_GetSortName(int val);
+  bool Psv_IsSort(int id, int val) const;
+  bool Psv_IsSort(int id, int sort_p, int val) const;
+  int Eny_GetRst_Elem(int, int) const { return 0; }
+  int gacha_item_id(int row) const { return m_copy_gacha[row].item_id; }
+  int gacha_get_cnt(int row) const { return m_copy_gacha[row].get_cnt; }
+  int gacha_rank(int row) const { return m_copy_gacha[row].rank; }
+  int gacha_itemtype(int row) const { return Eqp_GetArrType(gacha_item_id(row)); }
+  int gacha_getid(int row) const { return Item_GetArrP(gacha_item_id(row)); }
+  int gacha_allmax(int row) const { return gacha_get_cnt(row) * gacha_max(row); }
+  int Warp_GetUsableCnt() const;
+  bool MapEffList_IsEnable(int id) const { return MapEffList_GetLength(id) > 0; }
+  static int Qst_SearchSklID(int) { return -1; }  // no bounty is about a skill
 
  private:
   static std::string LineBreaks(std::string text);  // "%r" in stored texts

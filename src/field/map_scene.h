@@ -14,10 +14,10 @@
 
 class CharacterManager;
 class EventManager;
+class MapMenu;
 class MapMove;
 class MapParty;
 class MapRiding;
-class MenuScene;
 class ResolutionConverter;
 
 class MapSceneObject final : public SettingsOf<MapSceneObject> {
@@ -32,8 +32,8 @@ class MapSceneObject final : public SettingsOf<MapSceneObject> {
 // The scene of the map: drives all that is on it once a frame, and hands over to the next map, the
 // menu, battles and the title. Its parts are reached through it.
 //
-// Sources in scene/, one a concern: map_scene (the frame), map_change, map_battle, map_menu,
-// map_title, map_low_mode, map_stage.
+// Sources in scene/, one a concern: map_scene (the frame), map_change, map_battle, map_title,
+// map_low_mode, map_stage.
 class MapScene : public MapStage {
  public:
   MapScene();
@@ -58,6 +58,7 @@ class MapScene : public MapStage {
   void onFrame() override;
   void onDestroy() override;
   int GetTurnState() const { return m_turn_state; }
+  void SetTurnState(int turn) { m_turn_state = turn; }
   bool IsSkipWind(const EventManager& evt_m);  // the wind doesn't push the leader in this frame
 
   Ref<MapSceneObject> SelfData;
@@ -69,6 +70,7 @@ class MapScene : public MapStage {
   MapParty& Party() const;
   MapMove& Move() const;
   MapRiding& Riding() const;
+  MapMenu& Menu() const;
   const MapArrival& Arrival() const { return m_arrival; }
 
   // --- for windows, and for those who stand on the map: map_stage
@@ -96,32 +98,8 @@ class MapScene : public MapStage {
   bool Btl_IsStart() const override { return m_btl_start; }
   bool Btl_IsEffStart() const { return m_btl_eff_start; }
 
-  // --- menu. It asks for these, and they happen once it is closed.
-  void Menu_SetMapChange(const std::string& name, int locate);
-  void Menu_SetRider(int rider);
-  void Menu_SetRideOFF();
-  void TitleBack_SetEnable(bool from_menu);
-  void Load_Register(bool use_save_data, int file_index, const std::string& map_name,
-                     int locat_index, bool newgame);
-  void Load_Disable();
-  void Menu_RequestFinish();
-  bool Menu_IsEnable() const { return m_menu_ctrl; }
-  MenuScene* Menu_GetCtrl() const { return m_menu_ctrl; }
-  bool Menu_IsNeedFadOut() const;
-  void Menu_SetAlpha(float alpha);
-  void Menu_SetUnderAlpha(float alpha);
-  void Menu_SetOverCanvasEnable(bool enable);
-  void Menu_CvsAllDisable();
-  void Menu_Initialize();
-  Canvas* Menu_GetTopCanvas() const { return m_menu_top_canvas; }
-  Image* Menu_GetMapImg() const { return m_menu_top_map_img; }
-  Object* Menu_GetMapFrame() const { return m_menu_top_map_frame; }
-  Object* Menu_GetMapMask() const { return m_menu_top_map_mask; }
-  void Menu_ReplaceMinimap();
-  bool m_menu_need_fad = false;  // it has faded the screen out
-
   // --- title
-  void RequestChangeTitleScene();
+  void RequestChangeTitleScene(bool from_menu = false);
   // Notes where the party stands, for the next save. Without a leader the last place holds.
   void SaveDataCreate();
 
@@ -138,9 +116,6 @@ class MapScene : public MapStage {
   bool Resolution_CheckEnable() const { return m_resoluiton_ctrl; }
 
  private:
-  static constexpr float MENU_BACK_FADE_TIME = 0.125f, MENU_UNDER_ALPHA_LIMIT = 0.529f,
-                         MENU_CVS_FAD_OUT_TIME = 0.2f;
-
   // --- the frame
   void TurnInit();
   void TurnMain();
@@ -153,7 +128,10 @@ class MapScene : public MapStage {
   void Keys_Proc();
   bool Buttons_Proc(bool& front_check);
   static void TitleBack_Start();
-  bool m_ui_proc_canceled = false;  // a window was open: what was clicked since then is dropped
+  bool Input_Take();
+  bool CanGetOffByKey() const;
+  uint64_t m_input_frame = 0;  // the last one in which the map had the input
+  double m_input_since = 0;
   Ref<Canvas> m_menu_op_skip_cvs;
   Ref<Group> m_menu_op_skip_cvs_grp;
   Ref<Object> m_menu_op_skip_btn;
@@ -179,32 +157,8 @@ class MapScene : public MapStage {
   bool m_btl_start = false, m_btl_eff_start = false, m_btl_eff_skip = false, m_btl_eff_only = false;
   int m_btl_eff_p = -1, m_btl_eff_proc = eBtlEff::Eff_Create;
 
-  // --- menu
-  void Menu_Proc_Init();
-  void Menu_Proc_Main();
-  void Menu_Proc_FinishPrev();
-  void Menu_FinishFadWait();
-  void Menu_Setup();
-  void Menu_Finish();
-  void Menu_RefuseDamagedSave();
-  void Menu_GameLoad();
-  Ref<MenuScene> m_menu_ctrl;
-  Ref<Canvas> m_menu_top_canvas, m_menu_under_canvas, m_menu_over_canvas;
-  Ref<Group> m_menu_top_cvs_gp;
-  Ref<Image> m_menu_top_map_img, m_menu_under_img;
-  Ref<Object> m_menu_top_map_frame, m_menu_top_map_mask;
-  bool m_menu_need_setup = true, m_menu_cvs_fad_out = false, m_menu_xml_load_start = false;
-  float m_menu_cvs_fad_t = 0;
-  bool m_menu_map_change = false, m_menu_rider_enable = false, m_menu_ride_off_enable = false;
-  std::string m_menu_map_chagne_name;
-  int m_menu_map_chagne_locate = -1, m_menu_rider_e = eRider::None;
-  bool m_load_enable = false, m_load_use_save_data = false, m_load_use_newgame = false;
-  int m_load_index = -1, m_load_locat_index = -1;
-  std::string m_load_map_name;
-
   // --- title
   static Routine ChangeTitleScene(bool from_menu);
-  bool m_title_back_enable = false, m_title_back_enable_from_menu = false;
 
   // --- its parts
   Ref<MapWidgets> m_widgets;
@@ -212,5 +166,6 @@ class MapScene : public MapStage {
   Ref<MapParty> m_party;
   Ref<MapMove> m_move;
   Ref<MapRiding> m_riding;
+  Ref<MapMenu> m_menu;
   Ref<ResolutionConverter> m_resoluiton_ctrl;
 };

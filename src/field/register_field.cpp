@@ -12,6 +12,7 @@
 #include "field/riding/map_ride_controller.h"
 #include "field/riding/map_riding.h"
 #include "field/riding/ride_hud.h"
+#include "field/scene/map_menu.h"
 #include "field/widgets/map_check_btn.h"
 #include "field/widgets/map_item.h"
 #include "field/widgets/map_log.h"
@@ -44,6 +45,7 @@ void registerField() {
   ComponentTypes::add<WarpScroll>("WarpScroll");
   ComponentTypes::add<WarpUIController>("WarpUIController");
   ComponentTypes::add<WarpContlloer>("WarpContlloer");
+  ComponentTypes::add<MapMenu>("MapMenu");
   ComponentTypes::add<MapMove>("MapMove");
   ComponentTypes::add<MapParty>("MapParty");
   ComponentTypes::add<MapRideController>("MapRideController");

@@ -21,10 +21,13 @@ class BoxManager : public SingletonComponent<Manager> {
   void Register(bool select, const std::string& text, const Action& func_yes, const Action& func_no,
                 bool use_back_filter) {
     using namespace LocaleTextNames;
-    Box().Register(text, SysMesController::eSceneType::Other, select ? 2 : 1,
-                   GetLocaleText(select ? UTIL_YES_ID : UTIL_OK_ID), func_yes,
-                   GetLocaleText(UTIL_NO_ID), select ? func_no : Action{}, {}, false,
-                   use_back_filter);
+    Box().Register({.text = text,
+                    .type = SysMesController::eSceneType::Other,
+                    .text_yes = select ? UTIL_YES_ID : UTIL_OK_ID,
+                    .func_yes = func_yes,
+                    .text_no = select ? UTIL_NO_ID : -1,
+                    .func_no = select ? func_no : Action{},
+                    .use_back_filter = use_back_filter});
   }
 
  private:

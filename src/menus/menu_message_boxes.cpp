@@ -1,12 +1,10 @@
 #include "menus/menu_message_boxes.h"
 
-Menu_SysMesController::Menu_SysMesController()
-    : SysMesController({.backkey_guard = false, .filter_stops_cross = true}) {}
+Menu_SysMesController::Menu_SysMesController() : SysMesController({.filter_stops_cross = true}) {}
 
 Kaizou_SysMesController::Kaizou_SysMesController()
     : SysMesController({.window_add_w = 350,
                         .btn_pivot_center = true,
-                        .backkey_guard = false,
                         .filter_stops_cross = true,
                         .btn_group = 1}) {}
 

@@ -1,10 +1,11 @@
 #include "menus/menu_scene.h"
 
 #include "characters/character_manager.h"
+#include "core/asked_by_code.h"
 #include "core/util_extension.h"
 #include "data/load_data_manager.h"
 #include "engine/base/clock.h"
-#include "field/map_scene.h"
+#include "field/scene/map_menu.h"
 #include "frame/scenes/fade_manager.h"
 #include "frame/windows/ui_manager.h"
 #include "menus/common/party_walk.h"
@@ -18,12 +19,16 @@ namespace {
 using eMenu = MenuScene::eMenu;
 constexpr Color BLACK{0, 0, 0, 1};
 
-Template* TemplateOf(int state) {
-  using Kind = UserCacheManager::eUICanvas;
-  constexpr int KINDS[] = {-1,         Kind::Item,    Kind::Status, Kind::Ride,
-                           Kind::Save, Kind::Psv,     Kind::Eqp,    Kind::Config,
-                           Kind::Help, Kind::Monster, Kind::Story,  Kind::Status};
-  return UserCacheManager::Instance()->UICanvas_Get(KINDS[state]);
+[[maybe_unused]] const bool kLayoutsAsked = [] {
+  for (const MenuScene::sScreen& screen : MenuScene::SCREENS)
+    AskedByCode::one("layout", std::string("Prefabs/Canvas/canvas_") + screen.layout);
+  return true;
+}();
+
+// Without a row there is no layout, and the menu goes back.
+MenuScene::sScreen ScreenOf(int state) {
+  const auto* row = std::ranges::find(MenuScene::SCREENS, state, &MenuScene::sScreen::state);
+  return row != std::end(MenuScene::SCREENS) ? *row : MenuScene::sScreen{state, "", 1};
 }
 
 // Equipment and riders change the maxima.
@@ -48,7 +53,7 @@ void Show(Object* canvas, bool shown) {
 
 // --- opening and closing
 
-void MenuScene::Initialize(MapScene& map) {
+void MenuScene::Initialize(MapMenu& map) {
   m_map = &map;
   m_is_finish = m_is_finish_start = m_is_autosave = m_is_title_back = false;
   m_is_first_turn = true;
@@ -175,7 +180,7 @@ void MenuScene::TurnInit() {
 // --- canvases
 
 int MenuScene::GetCanvasLayer(int state) {
-  return state == eMenu::Top ? 0 : state == eMenu::Psv || state == eMenu::Eqp ? 2 : 1;
+  return ScreenOf(state).layer;
 }
 
 Object* MenuScene::GetCanvas(int state) const {
@@ -194,7 +199,7 @@ bool MenuScene::CreateCanvas(int state) {
   }
   sSlot& slot = m_canvas_list[GetCanvasLayer(state)];
   DestoryCanvas(slot.state);
-  const Template* layout = TemplateOf(state);
+  const Template* layout = UserCacheManager::Instance()->UICanvas_Get(ScreenOf(state).layout);
   slot = {state, layout ? &layout->copy() : nullptr};
   SetShift(state, 1);
   return true;
@@ -228,7 +233,7 @@ void MenuScene::Config_Initialize(Object& canvas) {
   config->Initialize([this] { ChangeMenu(eMenu::Top); }, [this] { SetAutoSaveEnable(); },
                      [this] {
                        m_is_title_back = true;
-                       m_map->TitleBack_SetEnable(true);
+                       m_map->TitleBack_SetEnable();
                        FinishMenu();
                      });
 }
@@ -236,7 +241,7 @@ void MenuScene::Config_Initialize(Object& canvas) {
 void MenuScene::Save_Initialize(Object& canvas) {
   const auto load = [this](int file) {
     m_load_file = file;
-    m_map->Load_Register(true, file, "", -1, false);
+    m_map->Load_Register({.file_index = file});
     FinishMenu();
     FadeManager::Instance()->FadeOut(0, {}, BLACK);
   };

@@ -5,7 +5,7 @@
 #include "frame/buttons/button_types.h"
 #include "menus/equip/equip_slot.h"
 
-class MapScene;
+class MapMenu;
 
 // The frame of the menu over the map. It knows which screen is current, makes and destroys their
 // canvases, and slides from one to the next. The screens lie in layers: going deeper keeps the
@@ -15,6 +15,26 @@ class MenuScene final : public Component {
   struct eMenu {
     enum Value : int { Top, Item, Status, Ride, Save, Psv, Eqp, Config, Help, Monster, Story, Skl };
   };
+  struct sScreen {
+    int state;
+    const char* layout;  // Prefabs/Canvas/canvas_LAYOUT
+    int layer;
+  };
+  // clang-format off
+  static constexpr sScreen SCREENS[] = {
+      {eMenu::Top,     "menu",    0},  // stands on the map
+      {eMenu::Item,    "item",    1},
+      {eMenu::Status,  "chara",   1},
+      {eMenu::Ride,    "ride",    1},
+      {eMenu::Save,    "save",    1},
+      {eMenu::Psv,     "psv",     2},
+      {eMenu::Eqp,     "equip",   2},
+      {eMenu::Config,  "config",  1},
+      {eMenu::Help,    "help",    1},
+      {eMenu::Monster, "monster", 1},
+      {eMenu::Story,   "story",   1},
+  };
+  // clang-format on
   // What the equipment and the passive screen start with.
   struct sErrand {
     EquipSlot slot;
@@ -23,7 +43,7 @@ class MenuScene final : public Component {
   };
 
   // --- for the map
-  void Initialize(MapScene& map);
+  void Initialize(MapMenu& map);
   bool TurnProc();  // one frame; true once it is closed
   void Free();
   void FinishMenu();
@@ -75,7 +95,7 @@ class MenuScene final : public Component {
   void SetShift(int state, float widths);
   void SetSliding(int now, int old, bool sliding);
 
-  Ref<MapScene> m_map;
+  Ref<MapMenu> m_map;
   std::array<sSlot, LAYER_LEN> m_canvas_list;  // the first stays empty: the map owns the top menu
   int m_menu_state = eMenu::Top, m_menu_next_state = eMenu::Top, m_menu_prev_state = eMenu::Top;
   eTurn m_turn_state = eTurn::Init;

@@ -7,9 +7,13 @@
 #include "menus/common/tab_stepper.h"
 #include "menus/equip/equ_sts_scroll.h"
 #include "menus/equip/menu_equip_ctrl.h"
+#include "menus/help/help_pages.h"
+#include "menus/help/menu_help_controller.h"
 #include "menus/items/cure_targets.h"
 #include "menus/items/item_scroll.h"
 #include "menus/items/menu_item_ctrl.h"
+#include "menus/journal/menu_monster_controller.h"
+#include "menus/journal/menu_story_controller.h"
 #include "menus/menu_message_boxes.h"
 #include "menus/menu_ui_manager.h"
 #include "menus/options/config_controller.h"
@@ -76,12 +80,30 @@ void registerPartyScreens() {
   ComponentTypes::add<RideScroll>("RideScroll");
   ComponentTypes::add<TipsTicker>("TipsTicker");
 }
+
+void registerBooks() {
+  ComponentTypes::add<Help_Btl_1>("Help_Btl_1");
+  ComponentTypes::add<Help_Buff>("Help_Buff");
+  ComponentTypes::add<Help_Buff_Parts>("Help_Buff_Parts");
+  ComponentTypes::add<Help_Combo>("Help_Combo");
+  ComponentTypes::add<Help_DeltaBase>("Help_DeltaBase");
+  ComponentTypes::add<Help_Field>("Help_Field");
+  ComponentTypes::add<Help_Menu>("Help_Menu");
+  ComponentTypes::add<MenuHelpController>("MenuHelpController");
+  ComponentTypes::add<MenuMonsterController>("MenuMonsterController");
+  ComponentTypes::add<MenuStoryController>("MenuStoryController");
+  ComponentTypes::add<MonsterNode>("MonsterNode");
+  ComponentTypes::add<MonsterScroll>("MonsterScroll");
+  ComponentTypes::add<StoryNode>("StoryNode");
+  ComponentTypes::add<StoryScroll>("StoryScroll");
+}
 }  // namespace
 
 void registerMenus() {
   registerCommon();
   registerStats();
   registerPartyScreens();
+  registerBooks();
   ComponentTypes::add<ConfigController>("ConfigController");
   ComponentTypes::add<Kaizou_List>("Kaizou_List");
   ComponentTypes::add<Kaizou_SysMesController>("Kaizou_SysMesController");

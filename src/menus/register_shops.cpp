@@ -2,10 +2,6 @@
 
 #include "engine/scene/template.h"
 #include "menus/bounty/bounty_ctrl.h"
-#include "menus/help/help_pages.h"
-#include "menus/help/menu_help_controller.h"
-#include "menus/journal/menu_monster_controller.h"
-#include "menus/journal/menu_story_controller.h"
 #include "menus/remodel/kaizou_ui_manager.h"
 #include "menus/remodel/remodel_controller.h"
 #include "menus/shop/shop_ui_controller.h"
@@ -41,20 +37,4 @@ void registerShops() {
   ComponentTypes::add<BountyRewardCtrl>("BountyRewardCtrl");
   ComponentTypes::add<Bounty_RewardScroll>("Bounty_RewardScroll");
   ComponentTypes::add<MonsterPreview>("MonsterPreview");
-
-  ComponentTypes::add<MenuStoryController>("MenuStoryController");
-  ComponentTypes::add<StoryScroll>("StoryScroll");
-  ComponentTypes::add<StoryNode>("StoryNode");
-  ComponentTypes::add<MenuMonsterController>("MenuMonsterController");
-  ComponentTypes::add<MonsterScroll>("MonsterScroll");
-  ComponentTypes::add<MonsterNode>("MonsterNode");
-
-  ComponentTypes::add<MenuHelpController>("MenuHelpController");
-  ComponentTypes::add<Help_DeltaBase>("Help_DeltaBase");
-  ComponentTypes::add<Help_Field>("Help_Field");
-  ComponentTypes::add<Help_Menu>("Help_Menu");
-  ComponentTypes::add<Help_Btl_1>("Help_Btl_1");
-  ComponentTypes::add<Help_Combo>("Help_Combo");
-  ComponentTypes::add<Help_Buff>("Help_Buff");
-  ComponentTypes::add<Help_Buff_Parts>("Help_Buff_Parts");
 }

@@ -90,9 +90,9 @@ bool SaveDataManager::Save(int file_number) {
   auto name = m_slot_chr_name;
   SlotDataCreate(file_number);
 
-  Bytes buffer(file_number == FILE_SHARE ? SHARE_FILE_SIZE : PRIV_FILE_SIZE);
-  bool filled = file_number == FILE_SHARE ? Share_Layout().write(buffer) : Priv_Write(buffer);
-  if (filled && SetAsideIfRefused(file_number) && WriteWithParked(file_number, buffer)) return true;
+  const std::optional<Bytes> file =
+      file_number == FILE_SHARE ? Share_Write() : Priv_Write(Purpose::Slot);
+  if (file && SetAsideIfRefused(file_number) && WriteWithParked(file_number, *file)) return true;
 
   // The old file is still there, and so is what the slots tell of it.
   m_slot_i = i;
@@ -146,11 +146,19 @@ void SaveDataManager::TakeGame(const Bytes& file) {
   m_Gacha_initflag = box[1] == 1;
 }
 
-bool SaveDataManager::Priv_Write(std::span<uint8_t> buffer) {
+std::optional<Bytes> SaveDataManager::Share_Write() {
+  Bytes file(SHARE_FILE_SIZE);
+  return Share_Layout().write(file) ? std::optional(std::move(file)) : std::nullopt;
+}
+
+std::optional<Bytes> SaveDataManager::Priv_Write(Purpose purpose) {
   GachaHeader box;
   box[0] = m_Gacha_type;
   box[1] = m_Gacha_initflag;
-  return Priv_Layout(box).write(buffer);
+  std::optional<Bytes> file(std::in_place, PRIV_FILE_SIZE);
+  if (Priv_Layout(box).write(*file) && InspectGame(file, purpose)) return file;
+  Log::warning("no load would take the game as it is, on map {}", User_GetMapID());
+  return std::nullopt;
 }
 
 SaveLayout SaveDataManager::Share_Layout() {

@@ -24,6 +24,8 @@ void SaveDataManager::Share_AllUpdate() {
 
 // The order counts: releasing characters and Varnek reaches into the inventory.
 void SaveDataManager::Priv_Initialize(bool is_transfor) {
+  // What a new game takes over is the normal game, not a run through the dungeon.
+  if (is_transfor && Rogue_IsParked()) Rogue_Revert();
   if (StoryFlags* evt_m = StoryFlags::Current()) evt_m->m_ef.fill(0);
   User_Initialize(is_transfor);
   Item_Initialize(is_transfor, is_transfor);

@@ -35,7 +35,6 @@ class SaveDataManager final : public SingletonComponent<SaveDataManager>, public
   static std::string CreateSaveDataFileName(int file_number);
   static bool IsSaveDataExists(int file_number);
   static bool CanLoadGame(int file_number);  // for who has to give up something before the load
-  void RemoveSlot(int file_number);
 
   // --- start-up, new game, slot summaries
   void Share_AllInitialize();
@@ -49,8 +48,6 @@ class SaveDataManager final : public SingletonComponent<SaveDataManager>, public
   void Slot_Initialize();
   bool Slot_IsExsist(int slot_p, bool check_data_exist);
   int Slot_GetMapID(int slot_p) const { return m_slot_i(slot_p, SLOT_I_MAP_ID); }
-  int Slot_GetRogueLv(int slot_p) const { return m_slot_i(slot_p, SLOT_I_ROGUE_LV); }
-  int Slot_GetGold(int slot_p) const { return m_slot_i(slot_p, SLOT_I_GOLD); }
   int Slot_GetPlayTime(int slot_p) const { return m_slot_i(slot_p, SLOT_I_TIME); }
   bool Slot_IsClearData(int slot_p) const { return m_slot_i(slot_p, SLOT_I_CLEAR) != 0; }
   int Slot_GetChrID(int slot_p, int chr_p) const { return m_slot_chr(slot_p, chr_p, SLOT_CHR_ID); }
@@ -60,11 +57,12 @@ class SaveDataManager final : public SingletonComponent<SaveDataManager>, public
   int Slot_GetVarnekID(int slot_p, int chr_p) const {
     return m_slot_chr(slot_p, chr_p, SLOT_CHR_VNK_ID);
   }
-  std::string Slot_GetChrName(int slot_p, int chr_p) const;  // in the current language
 
   // --- autosave
   static bool Auto_IsCanProc();
   void Auto_All(bool game, bool share);
+  // True once after an autosave that failed; again only when one has worked in between.
+  bool Auto_IsFailureNew();
 
   // --- system settings
   void Sys_Initialize();
@@ -112,7 +110,6 @@ class SaveDataManager final : public SingletonComponent<SaveDataManager>, public
   void Sys_SetSaveSlotP(int p) { m_sys_i[SYS_SAVE_SLOT_P] = p; }
   int Sys_GetSaveSlotP() const { return m_sys_i[SYS_SAVE_SLOT_P]; }
   void Sys_SetRogueHighScore(int val);
-  int Sys_GetRogueHighScore() const { return m_sys_i[SYS_ROGUE_HIGHSCORE]; }
   void Sys_SetLocale(int e) { m_sys_i[SYS_LOCALE] = e; }
   int Sys_GetLocale() const { return m_sys_i[SYS_LOCALE]; }
   void Sys_SetLocaleInit(bool enable) { m_sys_i[SYS_LOCALE_INIT] = !enable; }
@@ -127,9 +124,7 @@ class SaveDataManager final : public SingletonComponent<SaveDataManager>, public
   // True once after a dismount in the menu.
   bool Sys_IsRideOff() { return std::exchange(m_is_ride_off, false); }
   void Sys_SetGuideShow(bool enable) { m_sys_i[SYS_GUIDE_SHOW] = enable; }
-  bool Sys_GetGuideShow() const { return m_sys_i[SYS_GUIDE_SHOW] != 0; }
   bool Sys_IsEnableGuideShow() const { return false; }  // the guide is never shown
-  int Sys_GetEnemyKill() const { return 0; }
 
   // --- characters
   void Chr_SetEntry(int id, bool rogue_like);
@@ -172,7 +167,6 @@ class SaveDataManager final : public SingletonComponent<SaveDataManager>, public
   int Party_GetChrOrder(int id) const;
   int Party_GetChrIDSpecOrder(int p, bool cnt_no_exist) const;
   int Party_GetEntryCnt() const;
-  int Party_GetBattleEntryCnt() const;
   bool Party_IsEntryChr(int id) const;
   bool Party_IsWritablePos(int p) const;
   void Party_EntryByPos(int p, int id);
@@ -188,9 +182,6 @@ class SaveDataManager final : public SingletonComponent<SaveDataManager>, public
   // --- learned skills
   bool ChrSkl_IsLearnd(int id) const { return Util::BitCheck(m_chr_skl_i, id); }
   void ChrSkl_SetLearn(int id) { Util::BitOn(m_chr_skl_i, id); }
-  bool ChrSklLearn_IsLearnd(int chr_id, int learn_id) const {
-    return Util::BitCheck(m_chr_skl_learn.row(chr_id), learn_id);
-  }
   void ChrSklLearn_GetTemp(LearnFlags& temp) const { temp = m_chr_skl_learn; }
   void ChrSklLearn_SetTemp(const LearnFlags& temp) { m_chr_skl_learn = temp; }
   void ChrSkl_Initialize();
@@ -200,12 +191,10 @@ class SaveDataManager final : public SingletonComponent<SaveDataManager>, public
   int Item_GetID(int type, int p) const;
   int Item_GetCnt(int type, int p) const { return m_item_sh(type, p, ITEM_SH_CNT); }
   bool Item_IsHave(int type, int p) const { return Item_GetCnt(type, p) > 0; }
-  bool Item_GetNewFlg(int type, int p) const { return m_item_sh(type, p, ITEM_SH_NEW_FLG) == 1; }
   int Item_GetArraySize(int) const { return ITEM_SIZE; }
   bool Item_IsFreeSpace(int type, int cnt, int p) const;
   bool Item_IsHaveCntLimitOver(int type, int id) const;
   int Item_GetLeft(int type, int p) const;  // copies that nobody wears
-  int Item_GetEqpUserID(int type, int p) const;
   // Takes the identifier of equipment but the row of a material. Returns the row.
   int Item_Add(int type, int id, int cnt, bool skip_achive = false);
   void Item_Release(int type, int p, int cnt, bool skip_matl_reset = false);  // -1: all
@@ -220,7 +209,6 @@ class SaveDataManager final : public SingletonComponent<SaveDataManager>, public
   int ItemEff_GetValue(int eff, int type);
   void ItemEff_AllUpd();
   int ItemEff_GetEqpVal(int chr_id, int eff) const;
-  int ItemEff_GetEqpVal(int chr_id, int eqp_p, int type, int eff) const;  // of one row
   // Hands the effects of what a character wears, or of one row, to an ally of the battle.
   template <class Ally>
   void ItemEff_AddEqp(Ally& ally, int chr_id) const {
@@ -258,7 +246,6 @@ class SaveDataManager final : public SingletonComponent<SaveDataManager>, public
   int Vnk_GetCPU(int id) const { return Vnk_Eqp_GetID(id, 3); }
   int Vnk_GetIdea_Equip(int id, int slot) const { return Vnk_Eqp_GetID(id, 4 + slot); }
   int Vnk_Eqp_GetID(int id, int slot) const;  // weapons, core, CPU, three ideas
-  int Vnk_GetEQP(int id, int type, int idea_slot, bool is_main) const;
   void Vnk_SetEqp(int id, int type, int eqp_p, bool is_main, int idea_slot);
   bool Vnk_IsIdea_Release(int id, int slot) const {
     return m_vnk_sh(id, IdeaColumn(VNK_SH_IDEA_RELEASE, slot)) == 1;
@@ -280,7 +267,6 @@ class SaveDataManager final : public SingletonComponent<SaveDataManager>, public
   void Vnk_SetBreak(int id, bool broken) { m_vnk_sh(id, VNK_SH_BREAK) = !broken; }
 
   int Vnk_GetLeftBP(int id) const { return m_vnk_i(id, VNK_I_BP); }
-  void Vnk_SetBP(int id, int value) { m_vnk_i(id, VNK_I_BP) = value; }
   void Vnk_SetLeftBP(int id, int value);
   void Vnk_RecalcLeftBP(int id);
   int Vnk_Recovery(int id, int rate, bool data_only);  // percent of the maximum; the new BP
@@ -371,7 +357,6 @@ class SaveDataManager final : public SingletonComponent<SaveDataManager>, public
   void Trsr_Initialize() { m_trsr_i.clear(); }
   bool Trsr_IsFree(int id) const { return !Util::BitCheck(m_trsr_i, id); }
   void Trsr_SetClose(int id) { Util::BitOn(m_trsr_i, id); }  // opened
-  void Trsr_SetFree(int id) { Util::BitOff(m_trsr_i, id); }
   void Gacha_SetListData();
 
   // --- the rogue-like run
@@ -409,18 +394,37 @@ class SaveDataManager final : public SingletonComponent<SaveDataManager>, public
   void Rogue_AddEscapeCount() { ++m_rouge_i[ROGUE_ESCAPE]; }
   void Rogue_AddScoreEny() { ++m_rouge_i[ROGUE_SCORE_ENY]; }
   void Rogue_AddScoreBoss();
-  int Rogue_GetScoreEny() const { return m_rouge_i[ROGUE_SCORE_ENY]; }
-  int Rogue_GetScoreBoss() const { return m_rouge_i[ROGUE_SCORE_BOSS]; }
   bool Rogue_TrsrCheckClose(int p) const { return m_rouge_obj(p, ROUGE_OBJ_ALIVE) == 1; }
   void Rogue_TrsrSetOpen(int p) { m_rouge_obj(p, ROUGE_OBJ_ALIVE) = 0; }
-  void Rogue_TrsrSetClose(int p) { m_rouge_obj(p, ROUGE_OBJ_ALIVE) = 1; }
   Vec2 Rogue_TrsrGetPos(int p) const;
   int Rogue_TrsrGetAnim(int p) const;
   int Rogue_TrsrGetItemID(int p) const { return m_rouge_obj(p, ROUGE_OBJ_ID); }
   int Rogue_TrsrGetItemType(int p) const;
+  int Rogue_TrsrGetCreateID(int p) const;
+
+  // --- offered, not used by the game
+  void RemoveSlot(int file_number);
+  int Slot_GetRogueLv(int slot_p) const { return m_slot_i(slot_p, SLOT_I_ROGUE_LV); }
+  int Slot_GetGold(int slot_p) const { return m_slot_i(slot_p, SLOT_I_GOLD); }
+  std::string Slot_GetChrName(int slot_p, int chr_p) const;  // in the current language
+  int Sys_GetRogueHighScore() const { return m_sys_i[SYS_ROGUE_HIGHSCORE]; }
+  bool Sys_GetGuideShow() const { return m_sys_i[SYS_GUIDE_SHOW] != 0; }
+  int Sys_GetEnemyKill() const { return 0; }
+  int Party_GetBattleEntryCnt() const;
+  bool ChrSklLearn_IsLearnd(int chr_id, int learn_id) const {
+    return Util::BitCheck(m_chr_skl_learn.row(chr_id), learn_id);
+  }
+  bool Item_GetNewFlg(int type, int p) const { return m_item_sh(type, p, ITEM_SH_NEW_FLG) == 1; }
+  int Item_GetEqpUserID(int type, int p) const;
+  int ItemEff_GetEqpVal(int chr_id, int eqp_p, int type, int eff) const;  // of one row
+  int Vnk_GetEQP(int id, int type, int idea_slot, bool is_main) const;
+  void Vnk_SetBP(int id, int value) { m_vnk_i(id, VNK_I_BP) = value; }
+  void Trsr_SetFree(int id) { Util::BitOff(m_trsr_i, id); }
+  int Rogue_GetScoreEny() const { return m_rouge_i[ROGUE_SCORE_ENY]; }
+  int Rogue_GetScoreBoss() const { return m_rouge_i[ROGUE_SCORE_BOSS]; }
+  void Rogue_TrsrSetClose(int p) { m_rouge_obj(p, ROUGE_OBJ_ALIVE) = 1; }
   int Rogue_TrsrEqpLv(int p) const;
   int Rogue_TrsrGetCreateLength() const;
-  int Rogue_TrsrGetCreateID(int p) const;
 
  private:
   static constexpr int ROGUE_BOSS_LEVEL = 5;
@@ -428,6 +432,7 @@ class SaveDataManager final : public SingletonComponent<SaveDataManager>, public
 
   Bytes m_parked_game;           // the normal game during a run, as it was written
   bool m_rogue_restart = false;  // the run was reset; the normal game is still parked
+  enum class AutoState { Written, Failed, Told } m_auto = AutoState::Written;
 
   static LoadDataManager& Data();
   static StoryFlags& Flags();
@@ -458,7 +463,9 @@ class SaveDataManager final : public SingletonComponent<SaveDataManager>, public
   };
   static std::optional<SlotFiles> ReadSlot(int file_number);
   static std::optional<Bytes> ReadFile(int file_number);
-  bool Priv_Write(std::span<uint8_t> buffer);
+  // The running game as a file: none when no load would take it.
+  std::optional<Bytes> Priv_Write(Purpose purpose);
+  std::optional<Bytes> Share_Write();
 
   // What owned materials add to a stat.
   int Matl_GetStsVal(int chr_id, int e);

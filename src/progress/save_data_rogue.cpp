@@ -105,19 +105,19 @@ bool SaveDataManager::Rogue_Revert() {
 // --- the parked game
 
 bool SaveDataManager::Rogue_Park() {
-  Bytes game(PRIV_FILE_SIZE);
-  if (!Priv_Write(game) || !DataFolder::write(parkedFile(0), game)) return false;
-  m_parked_game = std::move(game);
+  std::optional<Bytes> game = Priv_Write(Purpose::Parked);
+  if (!game || !DataFolder::write(parkedFile(0), *game)) return false;
+  m_parked_game = std::move(*game);
   return true;
 }
 
 // Runs of several games may be saved: each save keeps its own normal game beside it.
 bool SaveDataManager::WriteWithParked(int file_number, const Bytes& file) {
-  if (Rogue_IsEnable() && hasParkedFile(file_number)) {
-    if (m_parked_game.empty()) m_parked_game = DataFolder::read(parkedFile(0)).value_or(Bytes());
-    if (!m_parked_game.empty()) return runWithParked(file_number).write(file, m_parked_game);
-  }
-  return Util::SaveDataFile(CreateSaveDataFileName(file_number), file);
+  if (!Rogue_IsEnable() || !hasParkedFile(file_number))
+    return Util::SaveDataFile(CreateSaveDataFileName(file_number), file);
+  if (m_parked_game.empty()) m_parked_game = DataFolder::read(parkedFile(0)).value_or(Bytes());
+  return InspectGame(m_parked_game, Purpose::Parked) &&
+         runWithParked(file_number).write(file, m_parked_game);
 }
 
 // The copy beside the run; when that is damaged, the game that was parked last.

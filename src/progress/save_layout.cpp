@@ -1,3 +1,14 @@
+// Where a value lies. All numbers are big-endian, the offsets are those of the files written today.
+//
+// SD_PRIVATE_n.sav holds a game (1: the autosave, 2 to 4: the slots), in the order of
+// SaveDataManager::Priv_Layout: version 0, sizes 4, user 284 (gold at 304, map at 308), story flags
+// 404, inventory 584, characters 3784 and 5064, party 5192, quests 5216, chests 5716, run 5796 and
+// 5880, records 6600, monsters 7028, skills 7068, Varnek 7108 and 7908, prize box 8308 to 8387.
+// SD_SHARE.sav: version 0, sizes 4, settings 84, then a copy of what the slot list shows (284 gold,
+// time and map; 380 characters; 476 names). Each save of a game renews its copy; a load ignores it.
+//
+// During a run through the dungeon, SD_PRIVATE_n.sav holds the run. The normal game lies parked in
+// SD_PRIVATE_100.sav, and for each saved run in SD_PRIVATE_(100 + n).sav.
 #include "progress/save_layout.h"
 
 #include <algorithm>

@@ -20,14 +20,6 @@
 
 namespace {
 
-// By eUICanvas.
-const std::vector<std::string> kCanvases = AskedByCode::several(
-    "layout",
-    {"Prefabs/Canvas/canvas_chara", "Prefabs/Canvas/canvas_config", "Prefabs/Canvas/canvas_equip",
-     "Prefabs/Canvas/canvas_item", "Prefabs/Canvas/canvas_save", "", "Prefabs/Canvas/canvas_help",
-     "Prefabs/Canvas/canvas_story", "Prefabs/Canvas/canvas_monster", "Prefabs/Canvas/canvas_ride",
-     "Prefabs/Canvas/canvas_psv", "", "Prefabs/Canvas/canvas_shop"});
-
 const std::string kFloorScript = "ev_RogueLike";
 const std::string kFloorSetUp = AskedByCode::one("event", "EV_SET", kFloorScript);
 const std::string kFloorStart = AskedByCode::one("event", "EV_START_EVENT", kFloorScript);
@@ -130,7 +122,7 @@ MapDataNPCTemplate& UserCacheManager::NPCTemplate_Get() {
 void UserCacheManager::AllRelease() {
   m_map_data = nullptr;
   m_npc_template = nullptr;
-  m_ui_canvas.fill(nullptr);
+  m_ui_canvas.clear();
   Assets::unloadUnused();
 }
 
@@ -160,10 +152,10 @@ void UserCacheManager::Light_SetShadowEnable(Object& root, bool enable) {
 
 // --- interface layouts and pictures
 
-Template* UserCacheManager::UICanvas_Get(int e) {
-  if (e < 0 || e > eUICanvas::Shop || kCanvases[e].empty()) return nullptr;
-  if (!m_ui_canvas[e]) m_ui_canvas[e] = &Assets::resource<Template>(kCanvases[e]);
-  return m_ui_canvas[e]->failed() ? nullptr : m_ui_canvas[e].get();
+Template* UserCacheManager::UICanvas_Get(const std::string& name) {
+  Ref<Template>& layout = m_ui_canvas[name];
+  if (!layout) layout = &Assets::resource<Template>("Prefabs/Canvas/canvas_" + name);
+  return layout->failed() ? nullptr : layout.get();
 }
 
 void UserCacheManager::BtlBG_Load(int num, bool aly) {

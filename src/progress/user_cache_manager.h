@@ -54,23 +54,7 @@ class UserCacheManager final : public SingletonComponent<UserCacheManager> {
   int m_playerPrevDirection = 0;
 
   // --- interface layouts
-  struct eUICanvas {
-    enum Value : int {
-      Status,
-      Config,
-      Eqp,
-      Item,
-      Save,
-      Skl,
-      Help,
-      Story,
-      Monster,
-      Ride,
-      Psv,
-      Shop = 12
-    };
-  };
-  Template* UICanvas_Get(int e);
+  Template* UICanvas_Get(const std::string& name);  // Prefabs/Canvas/canvas_NAME, or none
 
   // --- pictures
   void BtlBG_Load(int num, bool aly);
@@ -139,7 +123,7 @@ class UserCacheManager final : public SingletonComponent<UserCacheManager> {
   Ref<MapDataObject> m_map_data;
   int m_floor_seed = 0;  // of the floor that was generated last
   Ref<MapDataNPCTemplate> m_npc_template;
-  std::array<Ref<Template>, eUICanvas::Shop + 1> m_ui_canvas;
+  std::map<std::string, Ref<Template>> m_ui_canvas;
   std::array<BtlBG, 2> m_btl_bg;  // the enemies' side, the allies' side
   std::array<Ref<Qv_XmlAnim_Data>, 12> m_party_xmls;
   std::array<Ref<Qv_XmlAnim_Data>, 4> m_save_party_xmls;

@@ -80,7 +80,6 @@ class EventManager final : public SingletonComponent<EventManager>, public Story
   int m_mes_play_eventer = 0;  // the slot that waits while its talk is on screen
   bool m_chr_input_enable = true;
   bool m_chr_event_now_proc = false;
-  bool m_backkey_repeat_cancel = false;  // the held back key has already acted
 
   Ref<EventManagerObject> m_so;
 

@@ -30,10 +30,8 @@ DebugScene::DebugScene() : BaseScene(eUserSceneKind::Debug) {}
 void DebugScene::onFrame() {
   if (IsNowSceneChange() || m_turn_state == TURN_OTHER) return;
   if (m_turn_state++ == TURN_INIT) return LogoScene::SystemSaveDataLoading();
-  auto* loading = Util_Game::GetSingletonObjectComponent<LoadingManager>();
-  loading->InitFunc(false, true);
-  loading->SetFunc(&DebugScene::ChangeScene, 2);
-  loading->PlayFunc(-1, -1);
+  Util_Game::GetSingletonObjectComponent<LoadingManager>()->Run(&DebugScene::ChangeScene, 2, false,
+                                                                true);
 }
 
 Routine DebugScene::ChangeScene() {

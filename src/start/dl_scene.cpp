@@ -103,15 +103,12 @@ void DLScene::onFrame() {
       m_turn_state = TURN_AFTER;
       Engine::quit();
       break;
-    case TURN_NEXT_SCENE: {
+    case TURN_NEXT_SCENE:
       m_turn_state = TURN_AFTER;
       SetCanvasEnable(false);
-      auto* loading = Util_Game::GetSingletonObjectComponent<LoadingManager>();
-      loading->InitFunc(false, true);
-      loading->SetFunc(&DLScene::ChangeNextScene, 1);
-      loading->PlayFunc(-1, -1);
+      Util_Game::GetSingletonObjectComponent<LoadingManager>()->Run(&DLScene::ChangeNextScene, 1,
+                                                                    false, true);
       break;
-    }
     default:
       break;
   }
@@ -135,9 +132,7 @@ void DLScene::Check_Proc() {
 int DLScene::Input_Proc(BtnConnector& keys, Object* cancel) {
   keys.KeyProc();
   if (GamePadController::PUSH_CROSS_ONE()) UIManager::RequestBtnClick(cancel);
-  int sel, uniq, group;
-  UIManager::Instance()->GetAllBtnEvt(sel, uniq, group);
-  return uniq;
+  return BtnEvent::Take().uniq;
 }
 
 void DLScene::SetTurn(int turn, float time) {

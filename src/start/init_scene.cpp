@@ -39,9 +39,7 @@ void InitScene::onFrame() {
 }
 
 void InitScene::SetLoadData() {
-  Loading().InitFunc(true, false);
-  Loading().SetFunc(&InitScene::ChangeScene, LOAD_CNT);
-  Loading().PlayFunc(-1, -1);
+  Loading().Run(&InitScene::ChangeScene, LOAD_CNT);
 }
 
 Routine InitScene::ChangeScene() {

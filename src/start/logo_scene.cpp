@@ -45,10 +45,8 @@ void LogoScene::onFrame() {
       if (rest > 0) break;
       m_backImage->object().setActive(false);
       m_turn_state = TURN_SCENE_CHANGE;
-      auto* loading = Util_Game::GetSingletonObjectComponent<LoadingManager>();
-      loading->InitFunc(false, false);
-      loading->SetFunc(&LogoScene::ChangeScene, 1);
-      loading->PlayFunc(-1, -1);
+      Util_Game::GetSingletonObjectComponent<LoadingManager>()->Run(&LogoScene::ChangeScene, 1,
+                                                                    false);
       break;
     }
     default:

@@ -230,7 +230,7 @@ void TitleScene::Main_FadeIn() {
 }
 
 void TitleScene::Main_Proc() {
-  if (Windows_Proc()) return;
+  if (Windows_Proc() || Auto_TellFailure()) return;
   UIManager& ui = *UIManager::Instance();
   if (GamePadController::PUSH_CROSS_ONE()) {
     ui.ResetBtnData();
@@ -240,9 +240,7 @@ void TitleScene::Main_Proc() {
   if (GamePadController::PUSH_L1_ONE()) UIManager::RequestBtnClick(m_review_btn);
   m_btn_hk->KeyProc();
 
-  int sel, uniq, group;
-  ui.GetAllBtnEvt(sel, uniq, group);
-  switch (sel) {
+  switch (BtnEvent::Take().sel) {
     case CMD_KIND_CONTINUE:
       return Main_GotoMap(eLoad::Continue);
     case CMD_KIND_NEW:
@@ -269,12 +267,9 @@ void TitleScene::Load_Start() {
   m_turn_state = TURN_MAP_LOAD_AFTER;
   m_torvu_news->RequestDestroy();
   m_torvu_news->destroy();  // else it would come back over the loading screen after a pause
-  auto* loading = Util_Game::GetSingletonObjectComponent<LoadingManager>();
-  loading->InitFunc(true, false);
-  loading->SetFunc(
+  Util_Game::GetSingletonObjectComponent<LoadingManager>()->Run(
       [load = m_load_type, skip = m_load_op_skip] { return Load_MapLoad_Async(load, skip); },
       MAP_LOAD_CNT);
-  loading->PlayFunc(-1, -1);
 }
 
 Routine TitleScene::Load_MapLoad_Async(int load, bool op_skip) {

@@ -80,6 +80,7 @@ class TitleScene final : public BaseScene {
   void Check_OPSkip_SetEnable(bool enable);
   void Check_OPSkip_Proc();
   void Quit_SetEnable();
+  bool Auto_TellFailure();  // of the save with which the game was left
 
   Ref<Image> m_bg_img;
   Operation<Texture> m_bg;

@@ -18,14 +18,22 @@ namespace {
 // A question over the menu, with the cursor on "no". The back key means no, too.
 void Ask(int text, int yes, const Action& func_yes, int no, const Action& func_no,
          const Action& after) {
-  UIManager::Instance()->SysMes_Register(GetLocaleText(text), SysMesController::eSceneType::Other,
-                                         2, GetLocaleText(yes), func_yes, GetLocaleText(no),
-                                         func_no, after, true, true, true, true, 1, false, false);
+  UIManager::Instance()->SysMes_Register({.text = GetLocaleText(text),
+                                          .type = SysMesController::eSceneType::Other,
+                                          .text_yes = yes,
+                                          .func_yes = func_yes,
+                                          .text_no = no,
+                                          .func_no = func_no,
+                                          .func_util = after,
+                                          .skip_wait = true,
+                                          .skip_filter_touch = true,
+                                          .use_back_btn = true,
+                                          .overwrite_cur_no = 1});
 }
 
 // A screen of its own, or none when its layout is not what it should be.
 template <class Controller>
-Controller* Open(Ref<Object>& screen, int canvas) {
+Controller* Open(Ref<Object>& screen, const char* canvas) {
   Template* layout = UserCacheManager::Instance()->UICanvas_Get(canvas);
   if (!layout) return nullptr;
   screen = &layout->copy();
@@ -43,7 +51,7 @@ bool TitleScene::Windows_Proc() {
     m_config_ctrl->MainProc();
   } else if (m_check_proc && m_check_op_skip_canvas->isActive()) {
     Check_OPSkip_Proc();
-  } else if (m_check_proc || m_quit_proc) {
+  } else if (m_check_proc || m_quit_proc || ui.SysMes_IsEnabled()) {
     ui.SysMes_InputProcess();
   } else {
     return false;
@@ -59,7 +67,7 @@ void TitleScene::SetCursorEnable(bool enable) {
 
 void TitleScene::Save_SetEnable() {
   SetCursorEnable(false);
-  m_save_ctrl = Open<SaveUICtrl>(m_save_obj, UserCacheManager::eUICanvas::Save);
+  m_save_ctrl = Open<SaveUICtrl>(m_save_obj, "save");
   if (!m_save_ctrl) return;
   m_save_proc = true;
   m_torvu_news->Hide();
@@ -94,7 +102,7 @@ void TitleScene::Save_Close() {
 
 void TitleScene::Config_SetEnable() {
   SetCursorEnable(false);
-  m_config_ctrl = Open<ConfigController>(m_config_obj, UserCacheManager::eUICanvas::Config);
+  m_config_ctrl = Open<ConfigController>(m_config_obj, "config");
   if (!m_config_ctrl) return;
   m_config_proc = true;
   m_torvu_news->Hide();
@@ -141,8 +149,7 @@ void TitleScene::Check_OPSkip_SetEnable(bool enable) {
 void TitleScene::Check_OPSkip_Proc() {
   m_check_op_skip_connector->KeyProc();
   if (GamePadController::PUSH_CROSS_ONE()) UIManager::RequestBtnClick(m_check_op_skip_back_btn);
-  int sel, uniq, group;
-  UIManager::Instance()->GetAllBtnEvt(sel, uniq, group);
+  const int uniq = BtnEvent::Take().uniq;
   if (uniq == eButtonUniqueType::Menu_Back) {
     Check_OPSkip_SetEnable(false);
     m_check_proc = false;
@@ -162,4 +169,14 @@ void TitleScene::Quit_SetEnable() {
   Ask(
       TITLE_APP_QUIT_TEXT_ID, TITLE_APP_QUIT_YES_ID, [] { Engine::quit(); }, TITLE_APP_QUIT_NO_ID,
       [self] { self->m_quit_proc = false; }, [self] { self->SetCursorEnable(true); });
+}
+
+// --- a save that failed
+
+bool TitleScene::Auto_TellFailure() {
+  if (!SaveDataManager::Instance()->Auto_IsFailureNew()) return false;
+  SetCursorEnable(false);
+  SaveUICtrl::ShowWriteFailed(SysMesController::eSceneType::Other,
+                              [self = Ref(this)] { self->SetCursorEnable(true); });
+  return true;
 }

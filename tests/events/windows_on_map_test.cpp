@@ -65,8 +65,11 @@ TEST_F(WindowsOnMap, AQuestionOverTheCoverIsSeen) {
   FadeManager::Instance()->FadeOut(0.1f, {});
   wait(0.5);
   const std::vector<uint8_t> covered = readWholeFile(screenshot("covered")).value();
-  ui->SysMes_Register("Skip?", SysMesController::eSceneType::Field, 2, "Yes", {}, "No", {}, {},
-                      false, true, false, false, -1, true, false);
+  ui->SysMes_Register({.text = "Skip?",
+                       .type = SysMesController::eSceneType::Field,
+                       .text_yes = LocaleTextNames::UTIL_YES_ID,
+                       .text_no = LocaleTextNames::UTIL_NO_ID,
+                       .is_fad_overlay = true});
   wait(0.5);
   EXPECT_NE(readWholeFile(screenshot("question_over_cover")), covered);
 }
@@ -79,6 +82,25 @@ TEST_F(WindowsOnMap, SavingShowsItsSign) {
   step(5);
   EXPECT_TRUE(sign.isEnabled());
   screenshot("saving");
+}
+
+TEST_F(WindowsOnMap, AnAutosaveThatFailedIsToldOnce) {
+  const Canvas& sign = *component<SaveWriteIconController>().object().below<Canvas>(true);
+  wait(5);
+  const auto folder = DataFolder::path();
+  DataFolder::setPath("/dev/null/nowhere");
+  for (const bool told : {true, false}) {
+    save->Auto_All(true, true);
+    expectError("can't write");
+    wait(1);
+    EXPECT_FALSE(sign.isEnabled());
+    EXPECT_EQ(ui->SysMes_IsEnabled(), told);
+    if (told) screenshot("save_failed");
+    press("Return");
+    wait(0.5);
+    EXPECT_FALSE(ui->SysMes_IsEnabled());
+  }
+  DataFolder::setPath(folder);
 }
 
 }  // namespace

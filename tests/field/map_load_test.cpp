@@ -4,6 +4,7 @@
 #include "core/story_flags.h"
 #include "core/util_game.h"
 #include "events/script_runner.h"
+#include "field/scene/map_menu.h"
 #include "frame/effects/effect_manager.h"
 #include "frame/scenes/fade_manager.h"
 #include "frame/scenes/loading_manager.h"
@@ -130,10 +131,10 @@ TEST_F(MapLoads, WithoutAnyMapItIsBackToTheTitle) {
 TEST_F(MapLoads, TheMenusFadeLetsItsMapChangeThrough) {
   MapScene& map = enter(TOWN);
   press("X");
-  stepUntil([&] { return map.Menu_GetCtrl(); }, 2);
-  map.Menu_SetMapChange(OTHER, 0);
-  map.m_menu_need_fad = true;
-  map.Menu_RequestFinish();
+  stepUntil([&] { return map.Menu().Menu_GetCtrl(); }, 2);
+  map.Menu().Menu_SetMapChange(OTHER, 0);
+  map.Menu().m_menu_need_fad = true;
+  map.Menu().Menu_RequestFinish();
   stepUntil([&] { return cache->m_map_name == OTHER; }, 5);
   ready();
 }

@@ -5,6 +5,7 @@
 #include "characters/warp_contlloer.h"
 #include "core/story_flags.h"
 #include "core/util_game.h"
+#include "field/scene/map_menu.h"
 #include "frame/windows/ui_manager.h"
 #include "script/event_manager.h"
 #include "start/debug_scene.h"
@@ -18,7 +19,7 @@ class MapSceneTest : public FieldTest {
     EventManager::Instance()->ms_EV_EF_OFF(ConstantName::FLG_OPENING);  // its button lies on top
     step();
     tap(object("Widgets/all/menu/button"));
-    stepUntil([] { return MapScene::Live()->Menu_GetCtrl(); }, 2);
+    stepUntil([] { return MapScene::Live()->Menu().Menu_GetCtrl(); }, 2);
   }
 };
 
@@ -160,7 +161,7 @@ TEST_F(MapSceneTest, TouchesWorkAgainAfterTheMenu) {
   MapScene& map = enter("T00_A_オルナ");
   for (int round = 0; round < 2; ++round) {
     tapMenuButton();
-    map.Menu_RequestFinish();
+    map.Menu().Menu_RequestFinish();
     ready();
   }
 }
@@ -174,8 +175,8 @@ TEST_F(MapSceneTest, TheMenuLoadsAWholeSaveAndRefusesACutOne) {
   DataFolder::write("SD_PRIVATE_3.sav", cut);
   auto loadFromMenu = [&](int file_number) {
     tapMenuButton();
-    map.Load_Register(true, file_number, "", -1, false);
-    map.Menu_RequestFinish();
+    map.Menu().Load_Register({.file_index = file_number});
+    map.Menu().Menu_RequestFinish();
     wait(1);
     ready();
   };
@@ -209,7 +210,7 @@ TEST_F(MapSceneTest, TheSmallPictureOfTheLowLoadModeLeavesTapsWhereTheyAre) {
   tapMenuButton();
   EXPECT_FALSE(map.m_cam_main->target) << "the menu needs all pixels";
   save->Sys_SetLowMode(SaveDataManager::eSys_LowMode::OFF);
-  map.Menu_RequestFinish();
+  map.Menu().Menu_RequestFinish();
   ready();
   EXPECT_FALSE(map.Resolution_CheckEnable());
   go(28, 17);

@@ -6,6 +6,7 @@
 #include "core/util_game.h"
 #include "data/constant_name.h"
 #include "field/riding/map_riding.h"
+#include "field/scene/map_menu.h"
 #include "field/widgets/map_minimap.h"
 #include "frame/windows/ui_manager.h"
 #include "support/field_test.h"
@@ -225,21 +226,21 @@ TEST_F(Riding, TheMenuIsAskedForARideAndItsEnd) {
   MapScene& map = enter(WORLD, 4);
   auto fromMenu = [&](const std::function<void()>& ask) {
     press("X");
-    stepUntil([&] { return map.Menu_IsEnable(); }, 2);
+    stepUntil([&] { return map.Menu().Menu_IsEnable(); }, 2);
     ask();
-    map.Menu_RequestFinish();
+    map.Menu().Menu_RequestFinish();
     wait(0.5);
     ready();
     staged();
   };
-  fromMenu([&] { map.Menu_SetRider(eRider::Riku); });
+  fromMenu([&] { map.Menu().Menu_SetRider(eRider::Riku); });
   EXPECT_EQ(save->User_GetRiderType(), eRider::Riku);
-  fromMenu([&] { map.Menu_SetRideOFF(); });
+  fromMenu([&] { map.Menu().Menu_SetRideOFF(); });
   EXPECT_FALSE(save->User_IsRiderEnable());
 
   fromMenu([&] {
-    map.Menu_SetRider(eRider::Riku);
-    map.Menu_SetMapChange(FLATS, 0);
+    map.Menu().Menu_SetRider(eRider::Riku);
+    map.Menu().Menu_SetMapChange(FLATS, 0);
   });
   EXPECT_EQ(cache->m_map_name, FLATS);
   fromMenu([] {});

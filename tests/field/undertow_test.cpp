@@ -1,6 +1,7 @@
 #include "characters/map_routes.h"
 #include "core/story_flags.h"
 #include "core/util_game.h"
+#include "field/scene/map_menu.h"
 #include "frame/windows/ui_manager.h"
 #include "support/field_test.h"
 
@@ -75,9 +76,9 @@ TEST_F(Undertow, IsSavedAndLoadedOnTheWayAndLeftForTheParkedGame) {
   EXPECT_NE(tiles(), floor);
 
   press("X");
-  stepUntil([&] { return map.Menu_GetCtrl(); }, 2);
-  map.Load_Register(true, 2, "", -1, false);
-  map.Menu_RequestFinish();
+  stepUntil([&] { return map.Menu().Menu_GetCtrl(); }, 2);
+  map.Menu().Load_Register({.file_index = 2});
+  map.Menu().Menu_RequestFinish();
   wait(1);
   arrive();
   EXPECT_EQ(save->Rogue_GetLevel(), 2);

@@ -21,8 +21,7 @@ class WidgetsTest : public GameTest {
   }
   // What was clicked since the last question: "select", "code" or "-", with its group.
   std::string clicked() {
-    int sel, uniq, group;
-    ui->GetAllBtnEvt(sel, uniq, group);
+    const auto [sel, uniq, group] = BtnEvent::Take();
     if (sel >= 0) return "row " + std::to_string(sel);
     return uniq >= 0 ? "code " + std::to_string(uniq) : "-";
   }

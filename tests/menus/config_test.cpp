@@ -8,8 +8,7 @@ namespace {
 class ConfigScreen : public ScreensTest {
  protected:
   void show(const Action& title_back = {}) {
-    Object& screen =
-        UserCacheManager::Instance()->UICanvas_Get(UserCacheManager::eUICanvas::Config)->copy();
+    Object& screen = UserCacheManager::Instance()->UICanvas_Get("config")->copy();
     ctrl = screen.get<ConfigController>();
     ctrl->Initialize([this] { ++left; }, [this] { ++changes; }, title_back);
     owner->poll = [this] {

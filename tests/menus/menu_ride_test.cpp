@@ -43,7 +43,7 @@ class MenuRideTest : public MenuTest {
       void onFrame() override { object().get<MenuRideCtrl>()->MainProc(); }
     };
     MapScene::Live()->setEnabled(false);
-    Object& canvas = cache->UICanvas_Get(UserCacheManager::eUICanvas::Ride)->copy();
+    Object& canvas = cache->UICanvas_Get("ride")->copy();
     canvas.get<MenuRideCtrl>()->Initialize(MenuRideCtrl::eState::Supply, {}, -1);
     canvas.add<Host>();
     settle();

@@ -20,8 +20,7 @@ class SaveScreen : public ScreensTest {
   }
   void show(int proc, int back = eBack::None) {
     log.clear();
-    Object& screen =
-        UserCacheManager::Instance()->UICanvas_Get(UserCacheManager::eUICanvas::Save)->copy();
+    Object& screen = UserCacheManager::Instance()->UICanvas_Get("save")->copy();
     ctrl = screen.get<SaveUICtrl>();
     ctrl->Initialize(
         proc, back, [this] { log += "end "; },

@@ -120,6 +120,25 @@ TEST_F(Rogue, AFailedSaveLeavesTheOldRunItsNormalGame) {
   EXPECT_EQ(save.User_GetGold(), 500);
 }
 
+TEST_F(Rogue, ANewGameTakesOverTheNormalGameNotTheRun) {
+  save.m_chr_sh(0, State::CHR_SH_LV) = 30;
+  cache.GetMapData(RUN, false);
+  ASSERT_TRUE(save.SaveLoadProc(true, 2));
+  ASSERT_TRUE(save.SaveLoadProc(false, 2));
+  save.Priv_Initialize(true);
+  EXPECT_FALSE(save.Rogue_IsParked());
+  EXPECT_EQ(save.User_GetGold(), 500);
+  EXPECT_EQ(save.Chr_GetLv(0), 30);
+}
+
+TEST_F(Rogue, AnUnreadableNormalGameLeavesTheRunGoingOn) {
+  save.m_rouge_i[State::ROUGE_ENABLE] = 1;
+  DataFolder::write("SD_PRIVATE_100.sav", Bytes(50, 1));
+  EXPECT_FALSE(cache.GetMapData("T00", false));
+  expectError("can't be read");
+  EXPECT_TRUE(save.Rogue_IsEnable());
+}
+
 TEST_F(Rogue, AResetRunDoesNotParkItself) {
   cache.GetMapData(RUN, false);
   cache.GetMapData(RUN, true);

@@ -1,3 +1,5 @@
+#include <climits>
+
 #include "engine/base/random.h"
 #include "progress/progress_test.h"
 
@@ -186,18 +188,61 @@ TEST_F(SaveFile, SurvivesRandomFiles) {
 
 // Loading one would start a new game, whose first map overwrites the autosave.
 TEST_F(SaveFile, RefusesWhatIsNoGame) {
+  join({0});
+  save.User_SetGold(100);
+  ASSERT_TRUE(save.SaveLoadProc(true, 2));
+  const Bytes whole = game();
+  const struct {
+    const char* what;
+    int at, length;
+    uint8_t value;
+  } damages[] = {{"never begun", 284, 4, 0},
+                 {"on no map", 308, 4, 0xFF},
+                 {"on an unknown map", 308, 4, 0x11},
+                 {"without a party", 5192, 24, 0xFF}};
+  for (const auto& damage : damages) {
+    Bytes file = whole;
+    std::fill_n(file.begin() + damage.at, damage.length, damage.value);
+    write(3, file);
+    EXPECT_FALSE(save.SaveLoadProc(false, 3)) << damage.what;
+  }
+}
+
+TEST_F(SaveFile, WritesNothingThatNoLoadTakes) {
+  join({0});
+  save.User_SetGold(100);
+  ASSERT_TRUE(save.SaveLoadProc(true, 2));
+  const Bytes whole = game();
   const std::pair<const char*, std::function<void()>> cases[] = {
       {"never begun", [&] { save.m_user_i[State::USER_FIRST_PLAY] = 0; }},
-      {"on no map", [&] { save.m_user_i[State::USER_MAP_ID] = -1; }},
       {"on an unknown map", [&] { save.m_user_i[State::USER_MAP_ID] = 77; }},
-      {"without a party", [&] { std::ranges::fill(save.m_party_sh, -1); }}};
+      {"without a party", [&] { std::ranges::fill(save.m_party_sh, -1); }},
+      {"a run without its normal game", [&] { save.m_rouge_i[State::ROUGE_ENABLE] = 1; }}};
   for (const auto& [what, spoil] : cases) {
-    begin();
-    join({0});
     spoil();
-    ASSERT_TRUE(save.SaveLoadProc(true, 2));
-    EXPECT_FALSE(save.SaveLoadProc(false, 2)) << what;
+    save.User_SetGold(200);
+    EXPECT_FALSE(save.SaveLoadProc(true, 2)) << what;
+    EXPECT_EQ(game(), whole) << what;
+    EXPECT_EQ(save.Slot_GetGold(1), 100) << what;
+    ASSERT_TRUE(save.SaveLoadProc(false, 2)) << what;
   }
+}
+
+TEST_F(SaveFile, ADamagedFileThatCantBeSetAsideStays) {
+  play();
+  const Bytes damaged(100, 7);
+  write(2, damaged);
+  // So long a path that the name with ".damaged1" is the only one that doesn't fit.
+  const std::filesystem::path folder = DataFolder::path();
+  std::string longer = folder.string();
+  const size_t length = PATH_MAX - std::string_view("/SD_PRIVATE_2.sav.damaged1").size();
+  if ((length - longer.size()) % 2) longer += '/';
+  while (longer.size() < length) longer += "/.";
+  DataFolder::setPath(longer);
+  EXPECT_FALSE(save.SaveLoadProc(true, 2));
+  expectError("can't write");
+  DataFolder::setPath(folder);
+  EXPECT_EQ(game(), damaged);
 }
 
 TEST_F(SaveFile, ARefusedFileIsSetAsideBeforeItIsWrittenOver) {

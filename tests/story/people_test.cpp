@@ -1,3 +1,4 @@
+#include "field/scene/map_menu.h"
 #include "frame/windows/ui_manager.h"
 #include "menus/bounty/bounty_ctrl.h"
 #include "story/story_test.h"
@@ -73,7 +74,7 @@ TEST_F(People, TheClerkPaysForABeatenBounty) {
   wait(1);
   tap(object("Widgets/all/menu/button"));
   wait(1);
-  EXPECT_TRUE(MapScene::Live()->Menu_IsEnable()) << "the map's buttons are back";
+  EXPECT_TRUE(MapScene::Live()->Menu().Menu_IsEnable()) << "the map's buttons are back";
 }
 
 TEST_F(People, TheGatekeeperTurnsBackWhoHasNoVarnek) {

@@ -1,4 +1,5 @@
 #pragma once
+#include "field/scene/map_menu.h"
 #include "menus/menu_scene.h"
 #include "support/field_test.h"
 
@@ -17,7 +18,7 @@ class MenuTest : public FieldTest {
   void crowd();  // twelve members, every Varnek, and some of every item
 
   // --- the menu
-  MenuScene* menu() { return MapScene::Live()->Menu_GetCtrl(); }
+  MenuScene* menu() { return MapScene::Live()->Menu().Menu_GetCtrl(); }
   int screen() { return menu() ? menu()->GetState() : -1; }
   void open();
   void close();                           // by the cancel key, from wherever it stands

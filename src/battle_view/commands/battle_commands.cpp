@@ -146,8 +146,7 @@ void BattleCommands::Cmd_Turn() {
 
   m_option_input->Cmd_ProcOpt(false);
   Cmd_KeyProc();
-  int sel, uniq, group;
-  UIManager::Instance()->GetAllBtnEvt(sel, uniq, group);
+  const int uniq = BtnEvent::Take().uniq;
   if (m_option_ctrl->IsAutoON()) return Cmd_Run(B::CMD_AUTO);
   if (uniq == Code::Menu_Back) return MenuBack();
   if (uniq == Code::Battle_Option_Escape) return m_esc_ctrl->Open(Btl());
@@ -305,17 +304,17 @@ void BattleCommands::TgtSel_Update() {
   if (Pad::PUSH_CROSS_ONE()) UIManager::RequestBtnClick(m_back_btn);
   m_targets->TgtSel_HardKey_Proc();
   const int cmd = Btl().m_cmd_sel;
-  int sel, uniq, group;
-  UIManager::Instance()->GetAllBtnEvt(sel, uniq, group);
-  if (uniq == Code::Menu_Back) {
+  const BtnEvent event = BtnEvent::Take();
+  if (event.IsBack()) {
     m_back_key.Consume();
     TgtSel_SetupUI({});
     if (WindowOf(cmd)) Window_SetEnable(true, cmd == B::CMD_ATK_SPECIAL);
     return;
   }
   // The command's own button confirms, too.
-  const std::optional<int> tgt_p =
-      CmdOf(uniq) == cmd ? m_targets->TouchSelected() : m_targets->Touch(uniq, sel);
+  const std::optional<int> tgt_p = CmdOf(event.uniq) == cmd
+                                       ? m_targets->TouchSelected()
+                                       : m_targets->Touch(event.uniq, event.sel);
   if (tgt_p) TurnTarget_AlyChange(Cmd_ConvCndToAct(cmd), *tgt_p, false);
 }
 

@@ -49,8 +49,7 @@ void Btl_Escape::SetText(const std::string& text) {
 Btl_Escape::eOutcome Btl_Escape::Proc(const BattleScene& btl) {
   Keys().KeyProc();
   if (GamePadController::PUSH_CROSS_ONE()) UIManager::RequestBtnClick(m_back_btn);
-  int sel, uniq, group;
-  UIManager::Instance()->GetAllBtnEvt(sel, uniq, group);
+  const int uniq = BtnEvent::Take().uniq;
   const bool yes = uniq == eButtonUniqueType::Menu_Common_Yes;
   if (!yes && uniq != eButtonUniqueType::Menu_Common_No && uniq != eButtonUniqueType::Menu_Back)
     return eOutcome::None;

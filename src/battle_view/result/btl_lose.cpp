@@ -8,7 +8,6 @@
 #include "data/locale_text_names.h"
 #include "engine/base/clock.h"
 #include "engine/scene/fields.h"
-#include "frame/windows/sys_mes_controller.h"
 #include "frame/windows/ui_manager.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
@@ -89,27 +88,29 @@ void Btl_Lose::Proc_Initialize() {
 void Btl_Lose::Proc_BtnSel(BattleScene& btl) {
   m_back_key.PushAndroidBackKey_Toast(true);
   m_hk->KeyProc();
-  UIManager& ui = *UIManager::Instance();
-  int uniq, group;
-  ui.GetAllBtnEvt(m_btn_p, uniq, group);
+  m_btn_p = BtnEvent::Take().sel;
   if (m_btn_p < 0) return;
 
   constexpr int CURSOR_ON_CANCEL = 1;
   const bool retry = m_btn_p == eBtn::Retry;
   const Ref self(this);
   m_hk->SetCursorEnable(false);
-  ui.SysMes_Register(
-      GetLocaleText(retry ? BTL_LOSE_CHECK_RETRY_ID : BTL_LOSE_CHECK_TITLE_BACK_ID),
-      SysMesController::eSceneType::Menu, 2,
-      GetLocaleText(retry ? BTL_LOSE_OK_RETRY_ID : BTL_LOSE_OK_TITLE_BACK_ID),
-      [self, scene = Ref(&btl)] {
-        if (self && scene) self->Func_Yes(*scene);
-      },
-      GetLocaleText(BTL_LOSE_BTN_CANCEL_ID),
-      [self] {
-        if (self) self->Func_Cancel();
-      },
-      {}, true, true, true, true, CURSOR_ON_CANCEL);
+  UIManager::Instance()->SysMes_Register(
+      {.text = GetLocaleText(retry ? BTL_LOSE_CHECK_RETRY_ID : BTL_LOSE_CHECK_TITLE_BACK_ID),
+       .text_yes = retry ? BTL_LOSE_OK_RETRY_ID : BTL_LOSE_OK_TITLE_BACK_ID,
+       .func_yes =
+           [self, scene = Ref(&btl)] {
+             if (self && scene) self->Func_Yes(*scene);
+           },
+       .text_no = BTL_LOSE_BTN_CANCEL_ID,
+       .func_no =
+           [self] {
+             if (self) self->Func_Cancel();
+           },
+       .skip_wait = true,
+       .skip_filter_touch = true,
+       .use_back_btn = true,
+       .overwrite_cur_no = CURSOR_ON_CANCEL});
   m_proc = eProc::Check_Sel;
 }
 

@@ -184,9 +184,10 @@ void ResultUIController::Item_Initialize(BattleScene& btl) {
 void ResultUIController::Item_Proc(BattleScene& btl) {
   if (!IsClick()) return;
   if (!m_rewards.IsNoSpace()) return RequestFinish(btl);
-  UIManager::Instance()->SysMes_Register(GetLocaleText(RESULT_DROP_NO_SPACE_ID),
-                                         SysMesController::eSceneType::Battle, 1,
-                                         GetLocaleText(UTIL_OK_ID));
+  UIManager::Instance()->SysMes_Register({.text = GetLocaleText(RESULT_DROP_NO_SPACE_ID),
+                                          .type = SysMesController::eSceneType::Battle,
+                                          .text_yes = UTIL_OK_ID,
+                                          .use_back_filter = false});
   m_proc = eProc::Item_Message;
 }
 

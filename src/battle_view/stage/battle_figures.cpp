@@ -6,16 +6,14 @@
 
 #include "battle_view/battle_view.h"
 #include "data/asset_loader.h"
-#include "data/load_data_manager.h"
+#include "progress/shortcuts.h"
 
 namespace {
 
+using Shortcuts::Data;
+
 constexpr int HUMAN = BattleNames::ALY_EFF_HUMAN, VARNEK = BattleNames::ALY_EFF_VARNEK;
 constexpr int IDLE = BattleNames::ENY_IDLE_ACT;
-
-const LoadDataManager& Data() {
-  return *LoadDataManager::Instance();
-}
 
 Operation<EffectData> LoadFigure(const std::string& name) {
   return AssetLoader::LoadAsset<EffectData>(BattleEffects::Effect_GetPath(name));

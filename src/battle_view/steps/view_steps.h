@@ -19,13 +19,9 @@ class ViewSteps {
   void Fad_Out(float time, Color color);  // clears it
   void Audio_SePlay(int se);
   void BG_FadColor(float grey, float time);
-  void BG_DarkOn();
-  void BG_DarkOff();
-  void BG_Flash(float wait, float time);
   // What is left out stays as it is. `center` and `offset` are in the world.
   void Pinchi_Update(float time, std::optional<Vec2> center, std::optional<float> zoom,
                      std::optional<Vec2> offset = {});
-  void Shake_Upd(int level);
 
   // --- cameras
   void Camera_Move(int turn);  // an eCamTurn: the side that gets most of the screen
@@ -45,19 +41,13 @@ class ViewSteps {
   void Eff_WaitToPlayEnd(int handle, int action, bool skip_frame, bool zoom);
   void Eff_FadIn(int handle, float time);
   void Eff_FadOut(int handle, float time);
-  void Eff_MovePos(int handle, Vec2 offset, float time);
-  void Eff_SetOrder(int handle, int order);
-  void Eff_ToRed(int handle);
   void Eff_ColorOff(int handle);
   void Eff_LoadPlay(bool tgt_aly, int tgt_p, int eff_id, float delay, bool cam_center);
   void Varnek_Break(int p);
 
   // --- numbers and captions
-  void Num_Create();
   void Num_Play(int group, bool aly, bool skip_delay);
-  void Num_PlayAll(bool aly);
   void Num_WaitToEnd(int group, bool aly);
-  void Num_AllEndToWait(bool aly);
   struct sActView {
     bool aly;
     int kind, val, val_2;  // an eActView and what it names
@@ -65,31 +55,20 @@ class ViewSteps {
     float time, delay;
   };
   void ActView_Show(const sActView& caption);
-  void HeadMsg(const std::string& text, float show, float hold, float hide);
   void HeadMsg_ShowOnly(const std::string& text, float show, float wait);
   void HeadMsg_HideOnly(float time);
 
   // --- the windows of allies (steps_windows.cpp)
-  void AlyUI_Show(float time);
-  void AlyUI_Hide(float time);
   void AlyUI_SelectOn(int p);
   void AlyUI_SelectOff(int p);
   void AlyUI_DarkOn(int p);
   void AlyUI_DarkOff(int p);
-  void AlyUI_GrayOn(int p);
   void AlyUI_GrayOff(int p);
   void AlyUI_AllGrayOn();
   void AlyUI_AllGrayOff();
-  void AlyUI_Shake(int p, int level, float time);
-  void AlyUI_Flash(int p, float wait, float time);
   void AlyUI_ShowMove(float time, float delay);
-  void AlyUI_HideMove(float time, float delay);
-  void AlyUI_Move(int p, float time, Vec2 pos, bool back_move);  // the face goes to the back
   void AlyUI_ActWindowHide();
-  void AlyUI_TurnSmallOn(float time);
-  void AlyUI_TurnSmallOff(float time);
   void AlyUI_BuffUpdate(int p);
-  void AlyUI_SPGauge(int p, int from, int to, int max, float time);
   void AlyUI_HpUpdate(int p, float time);
   void AlyUI_BpUpdate(int p, float time);
 
@@ -100,7 +79,6 @@ class ViewSteps {
   void EneUI_HideAtIndex(int p, float time);
   void EneUI_BuffUpdate(int p);
   void EneUI_HPUpdate(int p, float time);
-  void ChrUI_Elem(bool aly, int p);
   void ChrUI_StackRelease();
 
   // --- the order bar
@@ -113,20 +91,44 @@ class ViewSteps {
   void OrderNodeUI_Update(bool aly, int p, float amount, float time);
 
   // --- the command panel and the option bar (steps_commands.cpp)
+  void Cmd_ShowMoveX(float time, float delay);
+  void Cmd_HideMoveX(float time, float delay);
+  void Option_FadIn(float time);
+  void Option_FadInWithout(float time);  // the escape button alone
+  void Option_FadOutWithout(float time);
+  void Option_DarkOff();
+
+  // --- offered, not used by the game
+  void BG_DarkOn();
+  void BG_DarkOff();
+  void BG_Flash(float wait, float time);
+  void Shake_Upd(int level);
+  void Eff_MovePos(int handle, Vec2 offset, float time);
+  void Eff_SetOrder(int handle, int order);
+  void Eff_ToRed(int handle);
+  void Num_Create();
+  void Num_PlayAll(bool aly);
+  void Num_AllEndToWait(bool aly);
+  void HeadMsg(const std::string& text, float show, float hold, float hide);
+  void AlyUI_Show(float time);
+  void AlyUI_Hide(float time);
+  void AlyUI_GrayOn(int p);
+  void AlyUI_Shake(int p, int level, float time);
+  void AlyUI_Flash(int p, float wait, float time);
+  void AlyUI_HideMove(float time, float delay);
+  void AlyUI_Move(int p, float time, Vec2 pos, bool back_move);  // the face goes to the back
+  void AlyUI_TurnSmallOn(float time);
+  void AlyUI_TurnSmallOff(float time);
+  void AlyUI_SPGauge(int p, int from, int to, int max, float time);
+  void ChrUI_Elem(bool aly, int p);
   void Cmd_FadIn(int first, float time);
   void Cmd_FadOut(float time);
   void Cmd_DarkOn(int skip);
   void Cmd_DarkOff(int skip);
-  void Cmd_ShowMoveX(float time, float delay);
-  void Cmd_HideMoveX(float time, float delay);
   void Cmd_ShowMoveY(float time, float delay);
   void Cmd_HideMoveY(float time, float delay);
-  void Option_FadIn(float time);
   void Option_FadOut(float time);
-  void Option_FadInWithout(float time);  // the escape button alone
-  void Option_FadOutWithout(float time);
   void Option_DarkOn();
-  void Option_DarkOff();
   void BackBtn_Show();
   void BackBtn_Hide();
 

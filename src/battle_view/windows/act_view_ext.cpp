@@ -2,18 +2,15 @@
 
 #include "battle/battle_names.h"
 #include "data/battle_rules.h"
-#include "data/load_data_manager.h"
 #include "data/locale_text_names.h"
+#include "progress/shortcuts.h"
 #include "progress/user_cache_manager.h"
 
 namespace {
 
 using eActView = BattleNames::eActView;
 using namespace LocaleTextNames;
-
-const LoadDataManager& Data() {
-  return *LoadDataManager::Instance();
-}
+using Shortcuts::Data;
 
 int WeaponKind(int on_machine) {
   return on_machine ? EquipmentRow::Wpn_G : EquipmentRow::Wpn;

@@ -29,7 +29,6 @@ class PlayerUIController final : public CharaUIController {
   void BP_SetUI(int start, int end);  // the bar alone
   int HP_GetCurVal() const { return m_hp_cur_val; }
   int BP_GetCurVal() const { return m_bp_cur_val; }
-  Object& GetHpRoot() const { return *m_hp_root; }
   Object& BP_GetUI() const { return m_bp_bar->object(); }
   void GaugeSwap();  // BP on a machine, HP on foot
 
@@ -42,13 +41,7 @@ class PlayerUIController final : public CharaUIController {
   void ChrImgFlash(float rate);
   void ChrImgSetAlpha(float alpha) { m_chr_img->setOpacity(alpha); }
   void ChrImgOrderFirst() { m_chr_img->object().moveFirst(); }
-  void ChrImgOrderLast() { m_chr_img->object().moveLast(); }
-  void ChrImgSetPos(Vec2 pos) { m_chr_img->object().setPosition(pos); }
-  void ChrImgAddPos(Vec2 delta) { ChrImgSetPos(m_chr_img->object().position() + delta); }
   void ChrImgSetScale(Vec2 scale) { m_chr_img->object().setScale(scale); }
-  void ChrImgSetParent(Object& parent);  // it stays where it is on the screen
-  void ScaleChange(float time, float tgt_scale);
-  void ScaleChange_KillCoroutine() { m_scaling.stop(); }
   // It shrinks toward its lower edge, and grows back to the size that it had.
   void SetSmallInitialize() { m_prev_small_scale = m_chr_img->object().scale(); }
   void SmallProc(float rate);
@@ -56,6 +49,15 @@ class PlayerUIController final : public CharaUIController {
 
   // That share of the way that is left.
   void MovePosToTgt(Vec2 tgt, float rate);
+
+  // --- offered, not used by the game
+  Object& GetHpRoot() const { return *m_hp_root; }
+  void ChrImgOrderLast() { m_chr_img->object().moveLast(); }
+  void ChrImgSetPos(Vec2 pos) { m_chr_img->object().setPosition(pos); }
+  void ChrImgAddPos(Vec2 delta) { ChrImgSetPos(m_chr_img->object().position() + delta); }
+  void ChrImgSetParent(Object& parent);  // it stays where it is on the screen
+  void ScaleChange(float time, float tgt_scale);
+  void ScaleChange_KillCoroutine() { m_scaling.stop(); }
 
  private:
   static constexpr float TURN_SMALL_SCALE = 0.8f;

@@ -8,15 +8,13 @@
 #include "frame/input/touch_manager.h"
 #include "frame/windows/ui_manager.h"
 
-bool TalkInput::Talk_MainProc(bool touch_cancel, bool& backkey_guard) {
+bool TalkInput::Talk_MainProc(bool touch_cancel) {
   HukidashiManager* balloons = HukidashiManager::Instance();
   const UIManager* ui = UIManager::Instance();
   if (!balloons || !balloons->IsRegistered() || (ui && ui->SysMes_IsEnabled())) return true;
 
-  const bool back_key = GamePadController::GetNowKey_Android_Back();
-  if (back_key && !backkey_guard)
+  if (GamePadController::PUSH_BACK_ONE())
     Util::ShowToast(LocaleTextNames::GetLocaleText(LocaleTextNames::ANDROID_NON_BACKKEY_ID));
-  backkey_guard = back_key;
 
   TouchManager* touch = TouchManager::Instance();
   auto touched = [&](int e) { return touch && touch->CheckTouch(e, touch_cancel); };

@@ -4,8 +4,7 @@
 // wait.
 class TalkInput {
  public:
-  // A frame of it; true when nobody talks. The guard tells that the held back key has acted.
-  bool Talk_MainProc(bool touch_cancel, bool& backkey_guard);
+  bool Talk_MainProc(bool touch_cancel);  // a frame of it; true when nobody talks
 
  private:
   static constexpr float MES_TOUCH_HOLD_TIME = 0.5f, MES_TOUCH_HOLD_END_WAIT_TIME = 0.3f;

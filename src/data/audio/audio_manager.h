@@ -52,16 +52,13 @@ class AudioManager final : public SingletonComponent<AudioManager> {
   // that waits.
   void BGM_FadeOut(bool is_time, float out, float in_spd);
   std::string BGM_GetPlaingName() const;
-  std::string BGM_GetNextPlayName() const { return m_bgm_next_play_name; }
   void BGM_Load(const std::string& name, const OnLoaded& loaded);
   void BGM_Load(const std::vector<std::string>& names, bool reset);
   void BGM_Delete(int count);  // makes room for that many
   void BGM_Reset() { m_bgm_dic.clear(); }
   void BGM_SetLoadMaxCnt(int count) { SelfData->m_bgm_loadMaxCount = count; }
   void BGM_SetMute(bool mute);
-  bool BGM_IsMute() const { return SelfData->m_bgm_mute; }
   void BGM_SetVolume(float volume);
-  float BGM_GetVolume() const { return SelfData->m_bgm_volume; }
   void BGM_UpdateVolume();
 
   // --- sounds, by number. A sound starts once a frame, unless same_frame_skip_cancel is set. With
@@ -76,13 +73,18 @@ class AudioManager final : public SingletonComponent<AudioManager> {
   void SE_Reset() { m_se_dic.clear(); }
   void SE_SetLoadMaxCnt(int count) { SelfData->m_se_loadMaxCount = count; }
   void SE_SetMute(bool mute);
-  bool SE_IsMute() const { return SelfData->m_se_mute; }
   void SE_SetVolume(float volume);
-  float SE_GetVolume() const { return SelfData->m_se_volume; }
   void SE_UpdateVolume();
   void SE_SetMuteRoot(bool mute) { m_se_mute_root = mute; }  // nothing but loops starts any more
-  void SE_Initialize();
   void SE_Update() { m_se_update = true; }
+
+  // --- offered, not used by the game
+  std::string BGM_GetNextPlayName() const { return m_bgm_next_play_name; }
+  bool BGM_IsMute() const { return SelfData->m_bgm_mute; }
+  float BGM_GetVolume() const { return SelfData->m_bgm_volume; }
+  bool SE_IsMute() const { return SelfData->m_se_mute; }
+  float SE_GetVolume() const { return SelfData->m_se_volume; }
+  void SE_Initialize();
 
  private:
   struct cSeSource {

@@ -40,12 +40,12 @@ void Map_Review(bool& asked) {
   namespace Names = LocaleTextNames;
   ui->SysMes_Fad_Register(true, true, -1, -1);
   ui->SysMes_SetEvtEnable(true);
-  ui->SysMes_Register(
-      Names::GetLocaleText(Names::CONFIG_REVIEW_REQUEST_TEXT_ID),
-      SysMesController::eSceneType::Field, 2,
-      Names::GetLocaleText(Names::CONFIG_REVIEW_REQUEST_YES_ID),
-      [] { Review::RequestReview(false, true); },
-      Names::GetLocaleText(Names::CONFIG_REVIEW_REQUEST_NO_ID));
+  ui->SysMes_Register({.text = Names::GetLocaleText(Names::CONFIG_REVIEW_REQUEST_TEXT_ID),
+                       .type = SysMesController::eSceneType::Field,
+                       .text_yes = Names::CONFIG_REVIEW_REQUEST_YES_ID,
+                       .func_yes = [] { Review::RequestReview(false, true); },
+                       .text_no = Names::CONFIG_REVIEW_REQUEST_NO_ID,
+                       .use_back_filter = false});
 }
 
 // Whatever the party owns and left somewhere waits in the garage.
@@ -222,7 +222,6 @@ bool Map_OpenScreen(ScriptCommand& cmd, MapScene& map) {
       map.Screens().Bounty_ProcStart(cmd.Number() == 1);
       return true;
     case "warp_list"_cmd:
-      map.m_backkey_repeat_cancel = true;
       map.Widgets().WarpList().SetEnable(true);
       return true;
     case "bounty_rewards"_cmd:

@@ -84,7 +84,7 @@ bool ScriptFamilies::IsTalking() const {
 }
 
 bool ScriptFamilies::TalkInput(bool touch_cancel) {
-  return m_reader.Talk_MainProc(touch_cancel, m_events.m_backkey_repeat_cancel);
+  return m_reader.Talk_MainProc(touch_cancel);
 }
 
 bool ScriptFamilies::IsHurried() const {

@@ -126,7 +126,9 @@ static void SysMes_Open(ScriptCommand& cmd) {
   ui.SysMes_Fad_Register(true, true, -1, -1);
   ui.SysMes_SetEvtEnable(true);
   using Type = SysMesController::eSceneType;
-  ui.SysMes_Register(text, MapScene::Live() ? Type::Field : Type::Other, 0);
+  ui.SysMes_Register({.text = text,
+                      .type = MapScene::Live() ? Type::Field : Type::Other,
+                      .use_back_filter = false});
 }
 
 void SysMes_EvtProc(ScriptCommand& cmd) {

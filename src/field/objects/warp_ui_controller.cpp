@@ -6,11 +6,9 @@
 #include "data/load_data_manager.h"
 #include "data/locale_text_names.h"
 #include "engine/scene/fields.h"
-#include "field/map_scene.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/lists/parent_btn_scroll.h"
 #include "frame/windows/item_ui_data_view.h"
-#include "frame/windows/sys_mes_controller.h"
 #include "frame/windows/ui_manager.h"
 
 using namespace LocaleTextNames;
@@ -65,8 +63,6 @@ void WarpUIController::SetEnable(bool enable) {
   m_enable = enable;
   object().setActive(enable);
   if (m_func_ui_hide) m_func_ui_hide(!enable);
-  // The back key that closes it mustn't go on to ask for the title.
-  if (MapScene* map = MapScene::Live()) map->m_backkey_repeat_cancel = true;
   if (enable) SetList();
 }
 
@@ -90,8 +86,7 @@ bool WarpUIController::InputProc() {
     return true;
   }
   if (GamePadController::PUSH_CROSS_ONE()) UIManager::RequestBtnClick(m_back_btn);
-  int sel, uniq, group;
-  ui.GetAllBtnEvt(sel, uniq, group);
+  const auto [sel, uniq, group] = BtnEvent::Take();
   if (uniq == eButtonUniqueType::Menu_Back) {
     SetEnable(false);
     return true;
@@ -111,15 +106,20 @@ void WarpUIController::AskToWarp() {
   constexpr int CURSOR_ON_CANCEL = 1;
   m_cursor->setActive(false);
   UIManager::Instance()->SysMes_Register(
-      Format(MENU_WARP_TEXT_ID,
-             {{"【マップ名】", LoadDataManager::Instance()->Warp_GetText(m_list_p)}}),
-      SysMesController::eSceneType::Menu, 2, GetLocaleText(MENU_WARP_YES_BTN_ID),
-      [self = Ref(this)] {
-        if (self) self->m_func_warp(self->m_list_p);
-      },
-      GetLocaleText(MENU_WARP_NO_BTN_ID), {},
-      [cursor = m_cursor] {
-        if (cursor) cursor->setActive(true);
-      },
-      true, true, true, true, CURSOR_ON_CANCEL);
+      {.text = Format(MENU_WARP_TEXT_ID,
+                      {{"【マップ名】", LoadDataManager::Instance()->Warp_GetText(m_list_p)}}),
+       .text_yes = MENU_WARP_YES_BTN_ID,
+       .func_yes =
+           [self = Ref(this)] {
+             if (self) self->m_func_warp(self->m_list_p);
+           },
+       .text_no = MENU_WARP_NO_BTN_ID,
+       .func_util =
+           [cursor = m_cursor] {
+             if (cursor) cursor->setActive(true);
+           },
+       .skip_wait = true,
+       .skip_filter_touch = true,
+       .use_back_btn = true,
+       .overwrite_cur_no = CURSOR_ON_CANCEL});
 }

@@ -10,8 +10,7 @@ void MapRideController::Initialize(std::function<void(bool)> map_ui_enable,
 }
 
 void MapRideController::ProcStart(int next_varnek_id) {
-  const Template* layout =
-      UserCacheManager::Instance()->UICanvas_Get(UserCacheManager::eUICanvas::Ride);
+  const Template* layout = UserCacheManager::Instance()->UICanvas_Get("ride");
   if (m_isEnable || !layout) return;
   m_func_map_ui_enable(false);
   m_isEnable = true;

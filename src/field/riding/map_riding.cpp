@@ -10,8 +10,8 @@
 #include "data/load_data_manager.h"
 #include "data/locale_text_names.h"
 #include "engine/base/clock.h"
-#include "field/map_scene.h"
 #include "field/riding/ride_hud.h"
+#include "field/widgets/map_widgets.h"
 #include "frame/windows/sys_mes_controller.h"
 #include "frame/windows/ui_manager.h"
 #include "progress/save_data_manager.h"
@@ -153,14 +153,13 @@ bool MapRiding::Rider_CheckUmiProc(bool up, const MainPlayerController& player) 
 }
 
 void MapRiding::Refuse(int text_id) {
-  using LocaleTextNames::GetLocaleText;
-  const Action held_key_rests = [] {
-    if (MapScene* map = MapScene::Live()) map->m_backkey_repeat_cancel = true;
-  };
   UIManager::Instance()->SysMes_Register(
-      GetLocaleText(text_id), SysMesController::eSceneType::Field_UI_Skip, 1,
-      GetLocaleText(LocaleTextNames::MAP_RIDER_NOT_RIDE_OFF_YES_ID), {}, "", {}, held_key_rests,
-      true, true, true, true);
+      {.text = LocaleTextNames::GetLocaleText(text_id),
+       .type = SysMesController::eSceneType::Field_UI_Skip,
+       .text_yes = LocaleTextNames::MAP_RIDER_NOT_RIDE_OFF_YES_ID,
+       .skip_wait = true,
+       .skip_filter_touch = true,
+       .use_back_btn = true});
 }
 
 Routine MapRiding::GetOff_Async() {

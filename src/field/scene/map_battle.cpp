@@ -52,10 +52,7 @@ void MapScene::Btl_Proc() {
       break;
   }
   if (m_btl_eff_only) return;  // the event that asked for the effect goes on
-  auto* loading = Util_Game::GetSingletonObjectComponent<LoadingManager>();
-  loading->InitFunc(true, false);
-  loading->SetFunc(&MapScene::Btl_ChangeScene, 1);
-  loading->PlayFunc(-1, -1);
+  Util_Game::GetSingletonObjectComponent<LoadingManager>()->Run(&MapScene::Btl_ChangeScene, 1);
   m_turn_state = TURN_BTL_AFTER;
 }
 

@@ -49,9 +49,7 @@ void MapScene::Load_RequestMapChange(MapRequest request) {
   m_load_proc = true;
   m_turn_state = TURN_INIT;
   if (request.use_fade) FadeManager::Instance()->FadeOut(MAP_CHANGE_FADE_TIME, {}, BLACK);
-  loading.InitFunc(true, false);
-  loading.SetFunc([this, request] { return Load_MapData(request); }, MapLoad::LOAD_CNT_MAP_CHANGE);
-  loading.PlayFunc(-1, -1);
+  loading.Run([this, request] { return Load_MapData(request); }, MapLoad::LOAD_CNT_MAP_CHANGE);
 }
 
 Routine MapScene::Load_MapData(MapRequest request) {

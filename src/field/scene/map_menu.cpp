@@ -1,3 +1,5 @@
+#include "field/scene/map_menu.h"
+
 #include <algorithm>
 
 #include "characters/character_manager.h"
@@ -26,8 +28,6 @@
 #include "progress/user_cache_manager.h"
 #include "script/event_manager.h"
 
-// The menu over the map.
-
 namespace {
 constexpr const char* MAP_OPENING = "E00_B_OP用";
 constexpr Color BLACK{0, 0, 0, 1};
@@ -44,118 +44,140 @@ void TellNews(Map_Tag& tags) {
 }
 }  // namespace
 
-// --- its states
-
-void MapScene::Menu_Proc_Init() {
-  m_menu_cvs_fad_out = m_menu_need_fad = false;
-  m_menu_need_setup = true;
-  m_turn_state = TURN_MENU;
-  UIManager::Instance()->SetEventSystemEnable(false);
-  m_chr_m->Player_Stop();
-  Resolution_Switch(false);
+void MapMenu::fields(Fields& f) {
+  f("top", m_menu_top_canvas)("topGroup", m_menu_top_cvs_gp);
+  f("map", m_menu_top_map_img)("mapFrame", m_menu_top_map_frame)("mapMask", m_menu_top_map_mask);
+  f("under", m_menu_under_canvas)("underImage", m_menu_under_img)("over", m_menu_over_canvas);
 }
 
-void MapScene::Menu_Proc_Main() {
+void MapMenu::Menu_Initialize(MapScene& map) {
+  m_map = &map;
+  m_pending = {};
+  m_menu_need_fad = m_menu_cvs_fad_out = false;
+  m_menu_need_setup = true;
+  Menu_CvsAllDisable();
+}
+
+// --- its states
+
+void MapMenu::Menu_Proc_Init() {
+  m_menu_cvs_fad_out = m_menu_need_fad = false;
+  m_menu_need_setup = true;
+  m_map->SetTurnState(MapScene::TURN_MENU);
+  UIManager::Instance()->SetEventSystemEnable(false);
+  m_map->m_chr_m->Player_Stop();
+  m_map->Resolution_Switch(false);
+}
+
+void MapMenu::Menu_Proc_Main() {
   if (std::exchange(m_menu_need_setup, false)) Menu_Setup();
   if (!m_menu_ctrl->TurnProc()) return;
-  if (m_title_back_enable || m_load_enable) return Menu_Finish();
+  if (IsLeavingGame()) return Menu_Finish();
   m_menu_cvs_fad_t = 0;
   m_menu_cvs_fad_out = true;
   m_menu_xml_load_start = false;
-  m_turn_state = TURN_MENU_FINISH_PREV;
+  m_map->SetTurnState(MapScene::TURN_MENU_FINISH_PREV);
 }
 
-void MapScene::Menu_Setup() {
+void MapMenu::Menu_Setup() {
+  m_pending = {};
   m_menu_ctrl = object().get<MenuScene>();
   if (!m_menu_ctrl) m_menu_ctrl = &object().add<MenuScene>();
   m_menu_ctrl->Initialize(*this);
   MapLights::Light_SetView(false);
   MapRoutes::Root_StopAnalyzing();
-  Move().Tap().Move_SetGuideSpriteDisable();
-  Widgets().UI_SetActive(false);
+  m_map->Move().Tap().Move_SetGuideSpriteDisable();
+  m_map->Widgets().UI_SetActive(false);
   Menu_SetAlpha(1);
   if (m_menu_top_canvas) m_menu_top_canvas->setEnabled(true);
   if (m_menu_under_canvas) m_menu_under_canvas->setEnabled(true);
   Menu_SetUnderAlpha(0);
   Menu_SetOverCanvasEnable(false);
   Menu_ReplaceMinimap();
-  Load_Disable();
-  // A map change leaves these of the last time undone.
-  m_menu_rider_enable = m_menu_ride_off_enable = false;
 }
 
-void MapScene::Menu_Proc_FinishPrev() {
+void MapMenu::Menu_Proc_FinishPrev() {
   UserCacheManager& cache = *UserCacheManager::Instance();
   if (cache.PartyXmls_IsNeedLoad()) {
     if (!std::exchange(m_menu_xml_load_start, true)) cache.PartyXmls_Load();
     return;
   }
-  m_chr_m->Player_AllAnimSetting(false, false, false);
+  m_map->m_chr_m->Player_AllAnimSetting(false, false, false);
   if (m_menu_cvs_fad_out) {
     m_menu_cvs_fad_t = std::min(m_menu_cvs_fad_t + Time::delta(), MENU_CVS_FAD_OUT_TIME);
     m_menu_cvs_fad_out = m_menu_cvs_fad_t < MENU_CVS_FAD_OUT_TIME;
     return Menu_SetAlpha(1 - m_menu_cvs_fad_t / MENU_CVS_FAD_OUT_TIME);
   }
   Menu_Finish();
-  if (!m_menu_need_fad || m_load_proc) return;  // a map change brings the picture back itself
+  // A map change brings the picture back itself.
+  if (!m_menu_need_fad || m_map->Load_IsProc()) return;
   FadeManager::Instance()->FadeIn(MENU_BACK_FADE_TIME, {}, BLACK);
-  m_turn_state = TURN_MENU_FINISH_FAD_WAIT;
+  m_map->SetTurnState(MapScene::TURN_MENU_FINISH_FAD_WAIT);
 }
 
-void MapScene::Menu_FinishFadWait() {
-  if (!FadeManager::Instance()->IsFading()) m_turn_state = TURN_MAIN;
+void MapMenu::Menu_FinishFadWait() {
+  if (!FadeManager::Instance()->IsFading()) m_map->SetTurnState(MapScene::TURN_MAIN);
 }
 
 // Closes it, and does what it was asked for.
-void MapScene::Menu_Finish() {
-  m_turn_state = TURN_MAIN;
+void MapMenu::Menu_Finish() {
+  m_map->SetTurnState(MapScene::TURN_MAIN);
   m_menu_ctrl->Free();
   m_menu_ctrl = nullptr;
   EffectManager::Instance()->DataClear(eCtrl::Menu);
-  Resolution_Switch(true);
-  if (std::exchange(m_title_back_enable, false)) return RequestChangeTitleScene();
+  m_map->Resolution_Switch(true);
+  if (!std::holds_alternative<sTitleBack>(m_pending)) ShowMap();
+  DoPending();
+}
 
+void MapMenu::ShowMap() {
   MapLights::Light_SetView(true);
   Menu_RefuseDamagedSave();
-  if (!m_load_enable) LowMode_Apply();
-  Widgets().UI_SetActive(true);
+  if (!std::holds_alternative<sLoad>(m_pending)) m_map->LowMode_Apply();
+  MapWidgets& widgets = m_map->Widgets();
+  widgets.UI_SetActive(true);
   Menu_CvsAllDisable();
-  Widgets().Minimap().Replace_Min();
-  Widgets().Minimap().CheckSystemSetupChanged(true);
-  Widgets().Pad().ChangeSetup();
-  Widgets().CheckBtn().SetAlpha(false);
-
-  if (std::exchange(m_menu_map_change, false))
-    return Load_RequestMapChange({.map_name = m_menu_map_chagne_name,
-                                  .locat_number = m_menu_map_chagne_locate,
-                                  .use_fade = true});
-  if (std::exchange(m_menu_rider_enable, false)) Riding().Rider_SetupUI(m_menu_rider_e);
-  if (std::exchange(m_menu_ride_off_enable, false)) {
-    Widgets().UI_ShowProc(true, false);
-    Riding().Rider_CheckCancel();
-  }
-  if (m_load_enable) return Menu_GameLoad();
-  TellNews(Widgets().Tags());
+  widgets.Minimap().Replace_Min();
+  widgets.Minimap().CheckSystemSetupChanged(true);
+  widgets.Pad().ChangeSetup();
+  widgets.CheckBtn().SetAlpha(false);
 }
 
 // The running game goes on when the one asked for can't take its place.
-void MapScene::Menu_RefuseDamagedSave() {
-  if (!m_load_enable || !m_load_use_save_data) return;
-  if (SaveDataManager::Instance()->CanLoadGame(m_load_index)) return;
-  Log::warning("{} can't be read", SaveDataManager::CreateSaveDataFileName(m_load_index));
-  Load_Disable();
+void MapMenu::Menu_RefuseDamagedSave() {
+  const auto* load = std::get_if<sLoad>(&m_pending);
+  if (!load || load->file_index < 0) return;
+  if (SaveDataManager::Instance()->CanLoadGame(load->file_index)) return;
+  Log::warning("{} can't be read", SaveDataManager::CreateSaveDataFileName(load->file_index));
+  m_pending = {};
   FadeManager::Instance()->FadeIn(0, {}, BLACK);
   SaveUICtrl::ShowLoadFailed(SysMesController::eSceneType::Field_UI_Skip);
 }
 
-void MapScene::Menu_GameLoad() {
+void MapMenu::DoPending() {
+  const auto pending = std::exchange(m_pending, {});
+  if (std::holds_alternative<sTitleBack>(pending)) return m_map->RequestChangeTitleScene(true);
+  if (const auto* load = std::get_if<sLoad>(&pending)) return Menu_GameLoad(*load);
+  if (const auto* change = std::get_if<sMapChange>(&pending))
+    return m_map->Load_RequestMapChange(
+        {.map_name = change->name, .locat_number = change->locate, .use_fade = true});
+
+  if (const auto* ride = std::get_if<sRider>(&pending)) m_map->Rider_SetupUI(ride->rider);
+  if (std::holds_alternative<sRideOff>(pending)) {
+    m_map->UI_ShowProc(true, false);
+    m_map->Riding().Rider_CheckCancel();
+  }
+  TellNews(m_map->Widgets().Tags());
+}
+
+void MapMenu::Menu_GameLoad(const sLoad& load) {
   SaveDataManager& save = *SaveDataManager::Instance();
   FadeManager::Instance()->FadeOut(0, {}, BLACK);
-  MapRequest request{.map_name = m_load_map_name, .locat_number = m_load_locat_index};
-  if (m_load_use_save_data) {
-    save.SaveLoadProc(false, m_load_index);
-    Widgets().Tags().Tag_SaveLoadReset();
-    if (m_load_use_newgame) {
+  MapRequest request{.map_name = load.map_name, .locat_number = load.locat_index};
+  if (load.file_index >= 0) {
+    save.SaveLoadProc(false, load.file_index);
+    m_map->Widgets().Tags().Tag_SaveLoadReset();
+    if (load.newgame) {
       save.Priv_Initialize(true);
       save.Priv_FirstPlaySetup(false);
       request.map_name = MAP_OPENING;
@@ -165,87 +187,68 @@ void MapScene::Menu_GameLoad() {
     }
   }
   EventManager::Instance()->DeleteAllEventer();
-  start(Load_MapData(request));
-  Load_Disable();
+  start(m_map->Load_MapData(request));
 }
 
 // --- what it asks for
 
-void MapScene::Menu_SetMapChange(const std::string& name, int locate) {
-  m_menu_map_change = true;
-  m_menu_map_chagne_name = name;
-  m_menu_map_chagne_locate = locate;
+void MapMenu::Menu_SetMapChange(const std::string& name, int locate) {
+  m_pending = sMapChange{name, locate};
 }
 
-void MapScene::Menu_SetRider(int rider) {
-  m_menu_rider_enable = true;
-  m_menu_rider_e = rider;
+void MapMenu::Menu_SetRider(int rider) {
+  m_pending = sRider{rider};
 }
 
-void MapScene::Menu_SetRideOFF() {
-  m_menu_ride_off_enable = true;
-  Riding().Hud().Rdr_OFF_SetEnable(false, false);
+void MapMenu::Menu_SetRideOFF() {
+  m_pending = sRideOff{};
+  m_map->Riding().Hud().Rdr_OFF_SetEnable(false, false);
 }
 
-void MapScene::TitleBack_SetEnable(bool from_menu) {
-  m_title_back_enable = true;
-  m_title_back_enable_from_menu = from_menu;
+void MapMenu::TitleBack_SetEnable() {
+  m_pending = sTitleBack{};
 }
 
-void MapScene::Load_Register(bool use_save_data, int file_index, const std::string& map_name,
-                             int locat_index, bool newgame) {
-  m_load_enable = true;
-  m_load_use_save_data = use_save_data;
-  m_load_index = file_index;
-  m_load_map_name = map_name;
-  m_load_locat_index = locat_index;
-  m_load_use_newgame = newgame;
+void MapMenu::Load_Register(const sLoad& load) {
+  m_pending = load;
 }
 
-void MapScene::Load_Disable() {
-  m_load_enable = false;
-  m_load_index = -1;
-}
-
-void MapScene::Menu_RequestFinish() {
+void MapMenu::Menu_RequestFinish() {
   if (m_menu_ctrl) m_menu_ctrl->FinishMenu();
 }
 
-bool MapScene::Menu_IsNeedFadOut() const {
-  return m_title_back_enable || m_load_enable ||
-         UserCacheManager::Instance()->PartyXmls_IsNeedLoad();
+bool MapMenu::IsLeavingGame() const {
+  return std::holds_alternative<sTitleBack>(m_pending) || std::holds_alternative<sLoad>(m_pending);
+}
+
+bool MapMenu::Menu_IsNeedFadOut() const {
+  return IsLeavingGame() || UserCacheManager::Instance()->PartyXmls_IsNeedLoad();
 }
 
 // --- its canvases
 
-void MapScene::Menu_Initialize() {
-  m_menu_map_change = m_menu_need_fad = m_menu_cvs_fad_out = false;
-  m_menu_need_setup = true;
-  Menu_CvsAllDisable();
-}
-
-void MapScene::Menu_SetAlpha(float alpha) {
+void MapMenu::Menu_SetAlpha(float alpha) {
   Menu_SetUnderAlpha(alpha);
   if (m_menu_top_cvs_gp) m_menu_top_cvs_gp->opacity = alpha;
 }
 
-void MapScene::Menu_SetUnderAlpha(float alpha) {
+void MapMenu::Menu_SetUnderAlpha(float alpha) {
   if (m_menu_under_img) m_menu_under_img->setOpacity(alpha * MENU_UNDER_ALPHA_LIMIT);
 }
 
-void MapScene::Menu_SetOverCanvasEnable(bool enable) {
+void MapMenu::Menu_SetOverCanvasEnable(bool enable) {
   if (m_menu_over_canvas) m_menu_over_canvas->setEnabled(enable);
 }
 
-void MapScene::Menu_CvsAllDisable() {
+void MapMenu::Menu_CvsAllDisable() {
   for (Canvas* canvas :
        {m_menu_under_canvas.get(), m_menu_over_canvas.get(), m_menu_top_canvas.get()})
     if (canvas) canvas->setEnabled(false);
 }
 
-void MapScene::Menu_ReplaceMinimap() {
+void MapMenu::Menu_ReplaceMinimap() {
   if (!m_menu_top_map_img) return;
-  Map_Minimap& minimap = Widgets().Minimap();
+  Map_Minimap& minimap = m_map->Widgets().Minimap();
   minimap.SetMenuSprite(*m_menu_top_map_img, m_menu_top_map_frame, m_menu_top_map_mask);
   minimap.Replace_BigSetup(m_menu_top_map_img);
 }

@@ -7,12 +7,14 @@
 #include "data/audio/audio_manager.h"
 #include "data/constant_name.h"
 #include "data/locale_text_names.h"
+#include "engine/base/clock.h"
 #include "events/commands/script_families.h"
 #include "field/loading/map_party.h"
 #include "field/movement/map_move.h"
 #include "field/objects/warp_ui_controller.h"
 #include "field/riding/map_riding.h"
 #include "field/riding/ride_hud.h"
+#include "field/scene/map_menu.h"
 #include "field/widgets/map_check_btn.h"
 #include "field/widgets/map_item.h"
 #include "field/widgets/map_log.h"
@@ -26,6 +28,7 @@
 #include "frame/scenes/loading_manager.h"
 #include "frame/windows/sys_mes_controller.h"
 #include "frame/windows/ui_manager.h"
+#include "menus/save/save_ui_ctrl.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_scene_manager.h"
 #include "script/event_manager.h"
@@ -52,13 +55,9 @@ MapScene* MapScene::Live() {
 
 void MapScene::fields(Fields& f) {
   f("settings", SelfData)("camera", m_cam_main)("widgets", m_widgets)("screens", m_screens);
-  f("party", m_party)("move", m_move)("riding", m_riding);
+  f("party", m_party)("move", m_move)("riding", m_riding)("menu", m_menu);
   f("skip", m_menu_op_skip_cvs)("skipGroup", m_menu_op_skip_cvs_grp);
   f("skipButton", m_menu_op_skip_btn);
-  f("menuTop", m_menu_top_canvas)("menuTopGroup", m_menu_top_cvs_gp);
-  f("menuMap", m_menu_top_map_img)("menuMapFrame", m_menu_top_map_frame);
-  f("menuMapMask", m_menu_top_map_mask)("menuUnder", m_menu_under_canvas);
-  f("menuUnderImage", m_menu_under_img)("menuOver", m_menu_over_canvas);
 }
 
 MapParty& MapScene::Party() const {
@@ -70,6 +69,9 @@ MapMove& MapScene::Move() const {
 MapRiding& MapScene::Riding() const {
   return *m_riding;
 }
+MapMenu& MapScene::Menu() const {
+  return *m_menu;
+}
 
 void MapScene::onCreate() {
   BaseScene::onCreate();
@@ -77,7 +79,7 @@ void MapScene::onCreate() {
   m_widgets->Initialize([this](int p) { Warp_Choose(p); });
   m_screens->Initialize(*this);
   m_menu_op_skip_cvs->setEnabled(false);
-  Menu_Initialize();
+  m_menu->Menu_Initialize(*this);
 }
 
 void MapScene::onDestroy() {
@@ -114,13 +116,13 @@ bool MapScene::Turn_Proc() {
     case TURN_MAIN:
       return TurnMain(), true;
     case TURN_MENU_INIT:
-      return Menu_Proc_Init(), true;
+      return m_menu->Menu_Proc_Init(), true;
     case TURN_MENU:
-      return Menu_Proc_Main(), true;
+      return m_menu->Menu_Proc_Main(), true;
     case TURN_MENU_FINISH_PREV:
-      return Menu_Proc_FinishPrev(), true;
+      return m_menu->Menu_Proc_FinishPrev(), true;
     case TURN_MENU_FINISH_FAD_WAIT:
-      return Menu_FinishFadWait(), true;
+      return m_menu->Menu_FinishFadWait(), true;
     case TURN_BTL_INIT:
       return Btl_Proc_Init(), true;
     case TURN_BTL:
@@ -149,10 +151,12 @@ bool MapScene::OpSkip_Proc() {
   if (!opening) return false;
   if (GamePadController::PUSH_CROSS_ONE()) UIManager::RequestBtnClick(m_menu_op_skip_btn);
   if (ui->GetBtnEvt(eButtonActionType::Unique) == eButtonUniqueType::Map_OP_SKIP)
-    ui->SysMes_Register(
-        text(LocaleTextNames::TITLE_OPENING_SKIP_ID), SysMesController::eSceneType::Field, 2,
-        text(LocaleTextNames::UTIL_YES_ID), [] { OpSkip_Start(); },
-        text(LocaleTextNames::UTIL_NO_ID), {}, {}, false, true, false, false, -1, true, false);
+    ui->SysMes_Register({.text = text(LocaleTextNames::TITLE_OPENING_SKIP_ID),
+                         .type = SysMesController::eSceneType::Field,
+                         .text_yes = LocaleTextNames::UTIL_YES_ID,
+                         .func_yes = [] { OpSkip_Start(); },
+                         .text_no = LocaleTextNames::UTIL_NO_ID,
+                         .is_fad_overlay = true});
   return false;
 }
 
@@ -184,6 +188,9 @@ void MapScene::TurnMain() {
   if (HukidashiManager* balloons = HukidashiManager::Instance();
       balloons && balloons->m_list_resistering)
     return;
+  if (SaveDataManager::Instance()->Auto_IsFailureNew())
+    return SaveUICtrl::ShowWriteFailed(SysMesController::eSceneType::Field_UI_Skip);
+  if (!Input_Take()) return UIManager::Instance()->ResetBtnData();
 
   Widgets().MenuBtn().MenuBtn_FadRegister(m_chr_m->m_player_moving);
   Widgets().MenuBtn().MenuBtn_Upd();
@@ -201,45 +208,52 @@ bool MapScene::Screens_IsOpen() {
          Widgets().Rock().IsEnable();
 }
 
-// True when a window has the input, and in the first frame after it: what was clicked until then
-// was meant for the window.
+// True when a window has the input.
 bool MapScene::Windows_Proc() {
   UIManager& ui = *UIManager::Instance();
   if (ui.SysMes_IsEnabled()) {
-    m_ui_proc_canceled = true;
     if (!ui.SysMes_IsEvtEnabled()) ui.SysMes_InputProcess();
     return true;
   }
-  if (ui.List_IsEnabled() || ui.Select_IsEnabled() || ui.InputField_InputProc())
-    return m_ui_proc_canceled = true;
-  if (!std::exchange(m_ui_proc_canceled, false)) return false;
-  ui.ResetBtnData();
-  return true;
+  return ui.List_IsEnabled() || ui.Select_IsEnabled() || ui.InputField_InputProc();
+}
+
+// False in the first frame after anything else had the input: what was pressed and clicked until
+// then was meant for that.
+bool MapScene::Input_Take() {
+  const uint64_t before = std::exchange(m_input_frame, Time::frame());
+  if (before + 1 == Time::frame()) return true;
+  m_input_since = Time::now();
+  return false;
+}
+
+// One press too many for a window mustn't put anybody on foot.
+bool MapScene::CanGetOffByKey() const {
+  constexpr float WAIT = 1;
+  return Time::now() - m_input_since >= WAIT;
 }
 
 // True when nothing else happens in this frame.
 bool MapScene::BackKey_Proc() {
-  if (!GamePadController::GetNowKey_Android_Back()) {
-    m_backkey_repeat_cancel = false;
-    return false;
-  }
-  if (std::exchange(m_backkey_repeat_cancel, true)) return false;
-  if (m_riding->IsOnVehicle()) return m_riding->Rider_BackKey();
+  if (!GamePadController::PUSH_BACK_ONE()) return false;
+  if (m_riding->IsOnVehicle()) return !CanGetOffByKey() || m_riding->Rider_BackKey();
   AudioManager::Instance()->SE_Play(ConstantName::SE_CANCEL);
-  UIManager::Instance()->SysMes_Register(
-      text(LocaleTextNames::CONFIG_TITLE_BACK_TEXT_ID), SysMesController::eSceneType::Field, 2,
-      text(LocaleTextNames::CONFIG_TITLE_BACK_YES_ID), [] { TitleBack_Start(); },
-      text(LocaleTextNames::CONFIG_TITLE_BACK_NO_ID), {}, {}, true, true, true, true, 1);
+  UIManager::Instance()->SysMes_Register({.text = text(LocaleTextNames::CONFIG_TITLE_BACK_TEXT_ID),
+                                          .type = SysMesController::eSceneType::Field,
+                                          .text_yes = LocaleTextNames::CONFIG_TITLE_BACK_YES_ID,
+                                          .func_yes = [] { TitleBack_Start(); },
+                                          .text_no = LocaleTextNames::CONFIG_TITLE_BACK_NO_ID,
+                                          .skip_wait = true,
+                                          .skip_filter_touch = true,
+                                          .use_back_btn = true,
+                                          .overwrite_cur_no = 1});
   return true;  // on a keyboard it is the cancel key as well
 }
 
 void MapScene::TitleBack_Start() {
   FadeManager::Instance()->FadeOut(0, {}, Color{0, 0, 0, 1});
   SaveDataManager::Instance()->Auto_All(true, true);
-  MapScene* map = Live();
-  if (!map) return;
-  map->m_title_back_enable_from_menu = true;
-  map->RequestChangeTitleScene();
+  if (MapScene* map = Live()) map->RequestChangeTitleScene(true);
 }
 
 void MapScene::Keys_Proc() {
@@ -248,9 +262,10 @@ void MapScene::Keys_Proc() {
   if (GamePadController::PUSH_CIRCLE_ONE()) {
     if (const Map_CheckBtn& check = Widgets().CheckBtn(); check.Is_CheckBtn_Enable())
       return UIManager::RequestBtnClick(&check.GetObj());
-    if (m_riding->IsOnSeaOrSky()) hud.Rdr_OFF_Click();
+    if (m_riding->IsOnSeaOrSky() && CanGetOffByKey()) hud.Rdr_OFF_Click();
   } else if (GamePadController::PUSH_CROSS_ONE() && GamePadManager::m_hardkey_enable) {
-    return hud.Varnek_ClickKey();
+    if (CanGetOffByKey()) hud.Varnek_ClickKey();
+    return;
   } else {
     if (GamePadController::PUSH_TRIANGLE_ONE()) {
       if (Widgets().UI_IsFadingIn()) return;

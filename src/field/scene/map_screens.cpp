@@ -94,7 +94,7 @@ void MapScreens::Bounty_Reward_ProcStart() {
 // --- the save screen
 
 Template* MapScreens::Save_GetPrefab() {
-  return UserCacheManager::Instance()->UICanvas_Get(UserCacheManager::eUICanvas::Save);
+  return UserCacheManager::Instance()->UICanvas_Get("save");
 }
 
 void MapScreens::Save_SetEnable(int backbtn) {

@@ -18,12 +18,9 @@
 
 // From the map back to the title, and what a save has to know of the map.
 
-void MapScene::RequestChangeTitleScene() {
-  auto* loading = Util_Game::GetSingletonObjectComponent<LoadingManager>();
-  loading->InitFunc(true, false);
-  loading->SetFunc(
-      [from_menu = m_title_back_enable_from_menu] { return ChangeTitleScene(from_menu); }, 2);
-  loading->PlayFunc(-1, -1);
+void MapScene::RequestChangeTitleScene(bool from_menu) {
+  Util_Game::GetSingletonObjectComponent<LoadingManager>()->Run(
+      [from_menu] { return ChangeTitleScene(from_menu); }, 2);
   m_turn_state = TURN_TITLE_BACK_AFTER;
 }
 

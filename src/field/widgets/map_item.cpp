@@ -19,7 +19,6 @@ void Map_Item::fields(Fields& f) {
 
 void Map_Item::SetEnable(bool enable) {
   m_enable = enable;
-  if (!enable) m_frame_skip = true;
   object().setActive(enable);
 }
 
@@ -53,14 +52,9 @@ void Map_Item::SwitchUI(bool quick_enable) {
 
 bool Map_Item::Proc(MapScene& map) {
   if (!m_enable) return false;
-  if (m_skl_detail->MainProc()) {
-    map.m_backkey_repeat_cancel = true;  // the key that closes the skills leaves the panel open
-    return true;
-  }
-  KeyProc(map);
-  int sel, uniq, group;
-  UIManager::Instance()->GetAllBtnEvt(sel, uniq, group);
-  switch (uniq) {
+  if (m_skl_detail->MainProc()) return true;
+  KeyProc();
+  switch (BtnEvent::Take().uniq) {
     case eButtonUniqueType::Menu_Back:
     case eButtonUniqueType::Menu_Common_Yes:
       Back(map);
@@ -75,11 +69,9 @@ bool Map_Item::Proc(MapScene& map) {
   return true;
 }
 
-void Map_Item::KeyProc(MapScene& map) {
+void Map_Item::KeyProc() {
   (m_delta_enable ? m_delta_hk : m_quick_hk)->KeyProc();
-  const bool back_held = GamePadController::GetNowKey_Android_Back();
-  const bool back = !std::exchange(map.m_backkey_repeat_cancel, back_held) && back_held;
-  if (back || GamePadController::PUSH_CROSS_ONE()) {
+  if (GamePadController::PUSH_CROSS_ONE()) {
     UIManager::RequestBtnClick(m_delta_enable ? m_back_btn : m_quick_ok_btn);
   } else if (!m_delta_enable && GamePadController::PUSH_TRIANGLE_ONE()) {
     UIManager::RequestBtnClick(m_quick_delta_btn);
@@ -90,5 +82,4 @@ void Map_Item::Back(MapScene& map) {
   if (m_delta_enable && !m_delta_only) return SwitchUI(true);
   SetEnable(false);
   map.Widgets().Log().TimerStopOff();
-  map.m_backkey_repeat_cancel = true;
 }

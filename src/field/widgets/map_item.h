@@ -14,16 +14,14 @@ class Map_Item final : public Component {
   void Initialize() { SetEnable(false); }
   void Register(int trsr, int id, bool delta_only);
   bool Proc(MapScene& map);  // once a frame; true while it is open
-  // While it is open, and for the first who asks after it was closed: the click that closed it
-  // isn't meant for the map.
-  bool IsEnable() { return m_enable || std::exchange(m_frame_skip, false); }
+  bool IsEnable() const { return m_enable; }
 
  private:
   void SetEnable(bool enable);
   void QuickSetup(const Prize& prize);
   void DeltaSetup(const Prize& prize);
   void SwitchUI(bool quick_enable);
-  void KeyProc(MapScene& map);
+  void KeyProc();
   void Back(MapScene& map);
 
   Ref<Object> m_back_btn;
@@ -35,7 +33,6 @@ class Map_Item final : public Component {
   Ref<MenuSkillDetail> m_skl_detail;
   Ref<BtnConnector> m_quick_hk, m_delta_hk;
 
-  bool m_enable = false, m_frame_skip = false;
-  bool m_delta_only = false, m_delta_enable = false;
+  bool m_enable = false, m_delta_only = false, m_delta_enable = false;
   int m_item_id = -1;  // its row within its kind
 };

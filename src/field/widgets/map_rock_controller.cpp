@@ -3,7 +3,6 @@
 #include "data/constant_name.h"
 #include "data/load_data_manager.h"
 #include "engine/scene/fields.h"
-#include "field/map_scene.h"
 #include "field/widgets/rock_status_controller.h"
 #include "progress/save_data_manager.h"
 
@@ -22,7 +21,6 @@ void Map_RockController::ProcStart() {
   m_func_ui_hide(false);
   m_ctrl->Initialize(LoadDataManager::Instance()->Chr_GetInitLv(ROCK),
                      SaveDataManager::Instance()->Chr_GetLv(ROCK), true, true, true);
-  MapScene::Live()->m_backkey_repeat_cancel = true;
 }
 
 void Map_RockController::MainProc() {
@@ -30,7 +28,6 @@ void Map_RockController::MainProc() {
   m_ctrl->Release();
   m_func_ui_hide(true);
   object().setActive(false);
-  MapScene::Live()->m_backkey_repeat_cancel = true;
 }
 
 // Until its last frame, in which the window is closed already but hasn't said so.

@@ -126,8 +126,7 @@ bool RockStatusController::MainProc() {
   }
   if (!KeyProc()) return false;
 
-  int sel, uniq, group;
-  ui.GetAllBtnEvt(sel, uniq, group);
+  const auto [sel, uniq, group] = BtnEvent::Take();
   if (uniq == eButtonUniqueType::Menu_Back) {
     Release();
     return true;
@@ -177,19 +176,22 @@ void RockStatusController::Step(Row& row, int step) {
 
 void RockStatusController::AskToReset() {
   const bool changed = IsChanged();
+  const Action reset = [self = Ref(this), changed] {
+    if (!self) return;
+    self->Store();
+    if (changed)
+      SaveDataManager::Instance()->Item_Add(PlayerState::eItem_Type::Matl, ResetItem(), -1);
+    self->Release();
+    self->m_ret = true;
+  };
   UIManager::Instance()->SysMes_Register(
-      Format(changed ? M_ROCK_CHECK_TEXT_ID : M_ROCK_NO_CHANGE_ID,
-             {{"【アイテム名】", LoadDataManager::Instance()->Matl_GetName(ResetItem())}}),
-      SysMesController::eSceneType::Other, changed ? 2 : 1, GetLocaleText(UTIL_OK_ID),
-      [self = Ref(this), changed] {
-        if (!self) return;
-        self->Store();
-        if (changed)
-          SaveDataManager::Instance()->Item_Add(PlayerState::eItem_Type::Matl, ResetItem(), -1);
-        self->Release();
-        self->m_ret = true;
-      },
-      GetLocaleText(UTIL_CANCEL_ID));
+      {.text = Format(changed ? M_ROCK_CHECK_TEXT_ID : M_ROCK_NO_CHANGE_ID,
+                      {{"【アイテム名】", LoadDataManager::Instance()->Matl_GetName(ResetItem())}}),
+       .type = SysMesController::eSceneType::Other,
+       .text_yes = UTIL_OK_ID,
+       .func_yes = reset,
+       .text_no = changed ? UTIL_CANCEL_ID : -1,
+       .use_back_filter = false});
 }
 
 void RockStatusController::Store() {

@@ -72,7 +72,7 @@ void Btn_Tab::Select(bool skip_evt) {
 void Btn_Tab::RunPullAnim() {
   if (!SelfEvent) return;
   m_push.stop();
-  if (!m_pull && live()) m_pull = start(Pull_Async());
+  if (!m_pull && live()) m_pull = start(Resize_Async(false));
 }
 
 void Btn_Tab::SetAlign() {
@@ -93,29 +93,21 @@ void Btn_Tab::SetHeight(float height) {
 Routine Btn_Tab::Push_Async(bool skip_evt) {
   PlayEvt(!skip_evt);
   SetAlign();
-  SetSprite(m_push_sprite);
-  const float from = object().size().y;
-  for (const double begin = Time::now(); !m_skip_time; co_yield Wait::frame()) {
-    const float rate = static_cast<float>((Time::now() - begin) / PUSH_TIME);
-    if (rate >= 1) break;
-    SetHeight(lerp(from, BTN_PUSH_H, rate));
-    SetExtendAction(true, rate, false);
-  }
-  SetHeight(BTN_PUSH_H);
-  SetExtendAction(true, 1, false);
+  co_yield Resize_Async(true);
 }
 
-Routine Btn_Tab::Pull_Async() {
-  SetSprite(m_pull_sprite);
-  const float from = object().size().y;
+Routine Btn_Tab::Resize_Async(bool push) {
+  SetSprite(push ? m_push_sprite : m_pull_sprite);
+  const float from = object().size().y, to = push ? BTN_PUSH_H : BTN_PULL_H;
+  const float time = push ? PUSH_TIME : PULL_TIME;
   for (const double begin = Time::now(); !m_skip_time; co_yield Wait::frame()) {
-    const float rate = static_cast<float>((Time::now() - begin) / PULL_TIME);
+    const float rate = static_cast<float>((Time::now() - begin) / time);
     if (rate >= 1) break;
-    SetHeight(lerp(from, BTN_PULL_H, rate));
-    SetExtendAction(false, rate, false);
+    SetHeight(lerp(from, to, rate));
+    SetExtendAction(push, rate, false);
   }
-  SetHeight(BTN_PULL_H);
-  SetExtendAction(false, 1, false);
+  SetHeight(to);
+  SetExtendAction(push, 1, false);
 }
 
 // A tab that is pressed again halfway through its release goes on from where it stands.

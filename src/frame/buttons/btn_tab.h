@@ -35,7 +35,7 @@ class Btn_Tab final : public Btn_Default, public IBtnGroup {
   void SetHeight(float height);
   void SetSprite(Sprite* sprite);
   Routine Push_Async(bool skip_evt);
-  Routine Pull_Async();
+  Routine Resize_Async(bool push);
 
   bool m_first_push = false, m_skip_align = false;  // selected from the start; keeps its order
   Ref<Sprite> m_push_sprite, m_pull_sprite;         // its pictures, when they differ

@@ -118,7 +118,6 @@ class EffectManager final : public SingletonComponent<EffectManager> {
 
   // --- start and end
   void Play_Waiting(int list_p, int ctrl);
-  void Play_Restart(int list_p, int ctrl);
   void Play_UpdPosition(int list_p, int ctrl, Vec2 pos);
   bool Play_EndCheck(int list_p, int ctrl) const;
   bool EndWaitAtAction(int list_p, int ctrl, int act) const;  // still at that action
@@ -131,14 +130,12 @@ class EffectManager final : public SingletonComponent<EffectManager> {
   // With after_restore the effect then returns to what it did before.
   void SetAction(int list_p, int ctrl, int act, float play_spd, bool loop, bool after_restore);
   void SetPlaySpd(int list_p, int ctrl, float spd);
-  void SetLoop(int list_p, int ctrl, bool loop);
   // With replay_skip the effect later goes on where it was, otherwise it begins anew.
   void PauseOn(int list_p, int ctrl, bool replay_skip);
   void PauseOff(int list_p, int ctrl, bool replay_skip);
 
   // --- placement and look
   void SetPosition(int list_p, int ctrl, Vec2 pos, bool z_skip, float z = 0);
-  Vec2 GetPosition(int list_p, int ctrl) const;
   void ShiftPosition(int list_p, int ctrl, Vec2 d);
   Vec2 GetAnchordPosition(int list_p, int ctrl) const;
   void SetAnchordPosition(int list_p, int ctrl, Vec2 pos);
@@ -160,22 +157,7 @@ class EffectManager final : public SingletonComponent<EffectManager> {
   // --- following
   void TrakingSet(int list_p, int ctrl, int type, int tgt_id);
   void TrakingRelease(int list_p, int ctrl);
-  void TrakingPauseOn(int list_p, int ctrl);
-  void TrakingPauseOff(int list_p, int ctrl);
   void Traking_ResetPosition();
-
-  // --- the same for all effects of a category
-  void Play_Waiting(int ctrl);
-  void PauseOn(int ctrl, bool replay_skip);
-  void PauseOff(int ctrl, bool replay_skip);
-  void SetAlpha(int ctrl, float a);
-  void ColorOn(int ctrl, BlendMode blend, Color color);
-  void ColorOff(int ctrl);
-  void OrderSet(int ctrl, int order);
-  void TrakingSet_All(int ctrl, int type, int tgt_id);
-  void TrakingRelease(int ctrl);
-  void TrakingPauseOn(int ctrl);
-  void TrakingPauseOff(int ctrl);
 
   // --- access
   EffectViewCtrl* GetViewList(int list_p) const;  // whatever its category
@@ -183,9 +165,28 @@ class EffectManager final : public SingletonComponent<EffectManager> {
   Object* GetObjTransform(int list_p, int ctrl) const;
   Drawable* GetMeshRenderer(int list_p, int ctrl) const;
   void SetUserEntryID(int list_p, int ctrl, int user_type, int user_id);
-  void ChangeCtrl(int list_p, int ctrl, int change_ctrl);
 
   void onLateFrame() override;
+
+  // --- offered, not used by the game
+  void Play_Restart(int list_p, int ctrl);
+  void SetLoop(int list_p, int ctrl, bool loop);
+  Vec2 GetPosition(int list_p, int ctrl) const;
+  void TrakingPauseOn(int list_p, int ctrl);
+  void TrakingPauseOff(int list_p, int ctrl);
+  void ChangeCtrl(int list_p, int ctrl, int change_ctrl);
+  // The same for all effects of a category.
+  void Play_Waiting(int ctrl);
+  void PauseOn(int ctrl, bool replay_skip);
+  void PauseOff(int ctrl, bool replay_skip);
+  void SetAlpha(int ctrl, float a);
+  void ColorOn(int ctrl, BlendMode blend, Color color);
+  void ColorOff(int ctrl);
+  void OrderSet(int ctrl, int order);
+  void TrakingRelease(int ctrl);
+  void TrakingSet_All(int ctrl, int type, int tgt_id);
+  void TrakingPauseOn(int ctrl);
+  void TrakingPauseOff(int ctrl);
 
  private:
   static constexpr const char* RES_PATH = "Effects_";

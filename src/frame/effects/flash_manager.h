@@ -43,9 +43,10 @@ class FlashManager final : public SingletonComponent<FlashManager> {
 
   void AddImg(Graphic* img, int type);  // one that is known keeps its type
   void RemoveImg(Graphic* img);
-  void ClearImg();
-  void SetImgColor(Graphic* img);  // at once
 
+  // --- offered, not used by the game
+  void ClearImg();
+  void SetImgColor(Graphic* img);      // at once
   void AddBtn(Object* obj, int type);  // the button and the picture found on it
   void AddBtn(Button* btn, Graphic* img, int type);
   // Pictures of a button that lives on get back their resting colour.

@@ -88,10 +88,7 @@ class GamePadController {
   // --- the state of a key in this frame
   static bool GetKeyDown(int key) { return State(key) & PRESSED; }
   static bool GetKey(int key) { return State(key) & HELD; }
-  static bool GetKeyUp(int key) { return (State(key) & (PRESSED | RELEASED)) == RELEASED; }
-  static bool GetKeyRepeat(int key);     // pressed, or repeating now
-  static bool GetKeyDownClear(int key);  // and nobody else in this frame sees it pressed
-  static bool PUSH_ANY_ONE();
+  static bool GetKeyRepeat(int key);  // pressed, or repeating now
 
   // held
   static bool PRESS_KEY(int key) { return GetKey(key); }
@@ -142,16 +139,14 @@ class GamePadController {
   static bool PUSH_L2_ONE() { return GetKeyDown(Key::L2); }
   static bool PUSH_RSTICK_LEFT_ONE() { return GetKeyDown(Key::StickRLeft); }
   static bool PUSH_RSTICK_RIGHT_ONE() { return GetKeyDown(Key::StickRRight); }
-  static bool PUSH_CIRCLE_ONE_CLEAR() { return GetKeyDownClear(Key::Circle); }
-  static bool UP_SQUARE() { return GetKeyUp(Key::Square); }
+  // The phone's back key. It counts as Cross too.
+  static bool PUSH_BACK_ONE() { return PUSH_CROSS_ONE() && GetNowKey_Android_Back(); }
 
   // How far the direction's axis is moved, to whichever side.
   static float AXIS_LEFT() { return GetNowAxis(Key::Left); }
   static float AXIS_RIGHT() { return GetNowAxis(Key::Right); }
   static float AXIS_UP() { return GetNowAxis(Key::Up); }
   static float AXIS_DOWN() { return GetNowAxis(Key::Down); }
-  static float GetAxisHorizontal(int axis);  // an Axis, with its sign
-  static float GetAxisVertical(int axis);
 
   // --- what the devices say now
   static bool GetNowKey(int slot);
@@ -163,19 +158,26 @@ class GamePadController {
   static float GetNowAxis_GamPad(int code);
   static float GetNowAxis_GamePad_Mutil(int key_1, int key_2);
   static int GetKeyCodeList(int slot);  // an eCode
-  static bool GetNowKey_Keyborad(int key);
 
-  // --- which key answers for which
+  // --- vibration. The default has motors from 0 to 10, and its time in twentieths of a second.
+  static void PadSetVibration();
+  static void PadSetVibration(int large, int small, float time);  // from 0 to 255, and seconds
+
+  // --- offered, not used by the game
+  static bool GetKeyUp(int key) { return (State(key) & (PRESSED | RELEASED)) == RELEASED; }
+  static bool GetKeyDownClear(int key);  // then nobody else in this frame sees it pressed
+  static bool PUSH_ANY_ONE();
+  static bool PUSH_CIRCLE_ONE_CLEAR() { return GetKeyDownClear(Key::Circle); }
+  static bool UP_SQUARE() { return GetKeyUp(Key::Square); }
+  static float GetAxisHorizontal(int axis);  // an Axis, with its sign
+  static float GetAxisVertical(int axis);
+  static bool GetNowKey_Keyborad(int key);
+  // Which key answers for which.
   static const Config& GetConfigList() { return keyConfigList; }
   static void SetConfigList(const Config& list);
   static void SetConfig(int keyIndex, int setKey);
   static void ResetConfig(int key) { SetConfig(key, key); }
-
-  // --- vibration. The default has motors from 0 to 10, and its time in twentieths of a second.
   static void PadSetDefaultVibrationSetting(int large, int small, int time);
-  static void PadSetVibration();
-  static void PadSetVibration(int large, int small, float time);  // from 0 to 255, and seconds
-
   static std::string KeyStateLog();
 
  private:

@@ -14,7 +14,6 @@ class BaseScene : public Component {
   // For windows that need its place. A scene without an interface of its own has nothing to do.
   virtual void UI_HideProc(bool /*fade_skip*/, bool /*input_active_skip*/) {}
   virtual void UI_ShowProc(bool /*fade_skip*/, bool /*input_active_skip*/) {}
-  bool m_backkey_repeat_cancel = false;  // the held back key has already acted
 
   // Scenes that extend these call them first.
   void onCreate() override;

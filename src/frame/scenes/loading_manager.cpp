@@ -10,6 +10,13 @@
 
 using LocaleTextNames::GetLocaleText;
 
+void LoadingManager::Run(std::function<Routine()> func, int load_cnt, bool gauge_enable,
+                         bool skip_after_hide) {
+  InitFunc(gauge_enable, skip_after_hide);
+  SetFunc(std::move(func), load_cnt);
+  PlayFunc(-1, -1);
+}
+
 void LoadingManager::InitFunc(bool gauge_enable, bool skip_after_hide) {
   m_func = {};
   m_proc_cnt = 0;

@@ -19,9 +19,7 @@ class LoadingManagerObject final : public SettingsOf<LoadingManagerObject> {
 // The loading screen. It runs a routine, one step a frame, shows how far it is and keeps the
 // player's hands off meanwhile:
 //
-//   loading->InitFunc(true, false);
-//   loading->SetFunc([] { return Load_Async(); }, STEPS);
-//   loading->PlayFunc(-1, -1);
+//   loading->Run([] { return Load_Async(); }, STEPS);
 //
 // The routine yields how far its present step is, and calls AddProgress after each. It outlives the
 // scene that wrote it.
@@ -29,7 +27,9 @@ class LoadingManager final : public Component {
  public:
   void fields(Fields& f) override { f("settings", m_so)("canvas", m_template); }
 
-  // The screen may be kept up after the end, so that the next run goes on with it.
+  void Run(std::function<Routine()> func, int load_cnt, bool gauge_enable = true,
+           bool skip_after_hide = false);
+  // Its parts. The screen may be kept up after the end, so that the next run goes on with it.
   void InitFunc(bool gauge_enable, bool skip_after_hide);
   void SetFunc(std::function<Routine()> func, int load_cnt);
   void PlayFunc(int now_cnt, int max_cnt);  // shows the counts beside the text; -1 for none

@@ -65,8 +65,7 @@ bool InputFieldManager::InputProc() {
   if (m_hk->GetKeyDir() != BtnConnector::eKeyDir::None && m_hk->GetCursorP() == FIELD_P)
     m_ctrl->DeSelect();
 
-  int sel, uniq, group;
-  ui.GetAllBtnEvt(sel, uniq, group);
+  const int uniq = BtnEvent::Take().uniq;
   if (uniq == eButtonUniqueType::Menu_Common_Yes) Check_Show();
   if (uniq == eButtonUniqueType::Menu_Common_No) m_ctrl->Select();
   return true;
@@ -79,15 +78,23 @@ void InputFieldManager::Check_Show() {
   const Ref<InputFieldManager> self = this;
   if (m_ctrl->GetText().empty()) {
     const Action restore = [self] { self->Mes_NonUse_Yes(); };
-    ui.SysMes_Register(GetLocaleText(INPUT_NAME_EMPTY_ID), kType, 1,
-                       GetLocaleText(INPUT_NAME_EMPTY_BTN_ID), restore, "", restore, {}, true, true,
-                       false, true);
+    ui.SysMes_Register({.text = GetLocaleText(INPUT_NAME_EMPTY_ID),
+                        .type = kType,
+                        .text_yes = INPUT_NAME_EMPTY_BTN_ID,
+                        .func_yes = restore,
+                        .func_no = restore,
+                        .skip_wait = true,
+                        .use_back_btn = true});
   } else {
-    ui.SysMes_Register(
-        WithName(INPUT_NAME_CHECK_ID, m_ctrl->GetText()), kType, 2,
-        GetLocaleText(INPUT_NAME_YES_ID), [self] { self->Mes_Check_Yes(); },
-        GetLocaleText(INPUT_NAME_NO_ID), [self] { self->Mes_Check_No(); }, {}, true, true, false,
-        true, 1);
+    ui.SysMes_Register({.text = WithName(INPUT_NAME_CHECK_ID, m_ctrl->GetText()),
+                        .type = kType,
+                        .text_yes = INPUT_NAME_YES_ID,
+                        .func_yes = [self] { self->Mes_Check_Yes(); },
+                        .text_no = INPUT_NAME_NO_ID,
+                        .func_no = [self] { self->Mes_Check_No(); },
+                        .skip_wait = true,
+                        .use_back_btn = true,
+                        .overwrite_cur_no = 1});
   }
 }
 

@@ -3,16 +3,7 @@
 #include "data/locale_text_names.h"
 #include "engine/scene/fields.h"
 #include "frame/input/game_pad_controller.h"
-#include "frame/scenes/base_scene.h"
 #include "frame/windows/ui_manager.h"
-#include "script/event_manager.h"
-
-namespace {
-// A back key that is still down has done its work here, and must not act in the talk that follows.
-void GuardScriptFromBackKey() {
-  if (EventManager* events = EventManager::Instance()) events->m_backkey_repeat_cancel = true;
-}
-}  // namespace
 
 void ListBtn::fields(Fields& f) {
   Btn_Scroll::fields(f);
@@ -42,7 +33,6 @@ void ListController::Register(int, int, const std::vector<std::string>& title,
                               const std::vector<int>& block, int now_pos) {
   if (!m_scroll) return;
   SetEnable(true);
-  GuardScriptFromBackKey();
   m_read_pos_prev = now_pos;
   m_block = block;
   m_scroll->m_titleList = title;
@@ -57,19 +47,14 @@ int ListController::MainProc() {
   UIManager* ui = UIManager::Instance();
   if (!m_enable || !ui) return -1;
   if (GamePadController::PUSH_CROSS_ONE()) {
-    if (BaseScene* scene = BaseScene::Live()) scene->m_backkey_repeat_cancel = true;
     UIManager::RequestBtnClick(m_back_btn);
     return -1;
   }
-  int sel, uniq, group;
-  ui->GetAllBtnEvt(sel, uniq, group);
+  const auto [sel, uniq, group] = BtnEvent::Take();
   m_scroll->KeyProc();
   if (uniq == eButtonUniqueType::Menu_Back) return m_scroll->GetListLength() - 1;
   if (group != BTN_GP_LIST || sel < 0) return -1;
-  if (sel == m_list_p) {
-    GuardScriptFromBackKey();
-    return sel;
-  }
+  if (sel == m_list_p) return sel;
   m_list_p = sel;
   m_scroll->Follow(sel);
   return -1;

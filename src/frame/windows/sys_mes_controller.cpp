@@ -5,6 +5,7 @@
 #include "core/util_extension.h"
 #include "core/util_text.h"
 #include "data/constant_name.h"
+#include "data/locale_text_names.h"
 #include "engine/base/clock.h"
 #include "engine/scene/fields.h"
 #include "frame/input/game_pad_controller.h"
@@ -12,7 +13,6 @@
 #include "frame/scenes/base_scene.h"
 #include "frame/windows/item_ui_data_view.h"
 #include "frame/windows/ui_manager.h"
-#include "script/event_manager.h"
 
 namespace {
 std::string BreakLines(std::string text) {
@@ -40,7 +40,7 @@ void SysMesController::SetEnable(bool enable) {
 }
 
 void SysMesController::ResetBtnFunction() {
-  m_btn_func_yes = m_btn_func_no = m_btn_func_util = {};
+  m_box.func_yes = m_box.func_no = m_box.func_util = {};
 }
 
 // --- requests for the next box
@@ -81,43 +81,29 @@ void SysMesController::SetBtnSe(int yes_se, int no_se) {
 
 // --- opening
 
-void SysMesController::Register(const std::string& text, int type, int btn_cnt,
-                                const std::string& text_yes, const Action& func_yes,
-                                const std::string& text_no, const Action& func_no,
-                                const Action& func_util, bool skip_wait, bool use_back_filter,
-                                bool skip_filter_touch, bool use_back_btn, int overwrite_cur_no,
-                                bool is_fad_overlay, bool is_no_unique) {
+void SysMesController::Register(const sSysMes& box) {
   m_routine.stop();
   m_enable = true;
   m_evt_enable = std::exchange(m_evt_enable_set, false);
   m_text_align = std::exchange(m_text_align_set, eAlign::Center);
-  m_type = type;
-  m_btn_cnt = std::clamp(btn_cnt, 0, 2);
-  m_skip_wait = skip_wait;
-  m_use_filter = use_back_filter;
-  m_skip_filter_touch = skip_filter_touch;
-  m_use_back_btn = use_back_btn;
-  m_is_no_unique = is_no_unique;
+  m_box = box;
   m_hk_cross_btn_skip = false;
-  m_btn_func_yes = func_yes;
-  m_btn_func_no = func_no;
-  m_btn_func_util = func_util;
 
-  if (BaseScene* scene = type == eSceneType::Field ? BaseScene::Live() : nullptr)
+  if (BaseScene* scene = box.type == eSceneType::Field ? BaseScene::Live() : nullptr)
     scene->UI_HideProc(false, true);
-  if (type == eSceneType::Field || type == eSceneType::Field_UI_Skip)
+  if (box.type == eSceneType::Field || box.type == eSceneType::Field_UI_Skip)
     if (CharacterManager* characters = CharacterManager::Instance()) characters->Player_Stop();
 
-  m_canvas->setRank(is_fad_overlay ? DrawOrder::kWindowOverCover : DrawOrder::kWindow);
+  m_canvas->setRank(box.is_fad_overlay ? DrawOrder::kWindowOverCover : DrawOrder::kWindow);
   SetEnable(true);
   if (m_back_filter) {
-    m_back_filter->object().setActive(m_use_filter);
-    m_back_filter->interactable = !m_skip_filter_touch;
+    m_back_filter->object().setActive(box.use_back_filter);
+    m_back_filter->interactable = !box.skip_filter_touch;
   }
-  if (m_back_btn) m_back_btn->setActive(m_use_back_btn);
+  if (m_back_btn) m_back_btn->setActive(box.use_back_btn);
   if (m_tap_img) m_tap_img->setOpacity(0);
-  Window_Setup(text);
-  Buttons_Setup(text_yes, text_no, overwrite_cur_no);
+  Window_Setup();
+  Buttons_Setup();
 
   m_use_fad_out_keep = std::exchange(m_use_fad_out, false);
   const float fade = std::exchange(m_use_fad_in, false) ? m_fad_in_time : 0;
@@ -125,32 +111,32 @@ void SysMesController::Register(const std::string& text, int type, int btn_cnt,
   m_routine = start(Fade_Async(true, fade));
 }
 
-void SysMesController::Buttons_Setup(const std::string& text_yes, const std::string& text_no,
-                                     int overwrite_cur_no) {
-  m_btn_space->setActive(m_btn_cnt > 0);
-  if (m_btn_cnt == 0) return;
-  m_btn_text[0]->setText(text_yes);
-  m_btn_text[1]->setText(text_no);
+void SysMesController::Buttons_Setup() {
+  m_btn_space->setActive(HasButtons());
+  if (!HasButtons()) return;
+  const int count = m_box.ButtonCount();
+  m_btn_text[0]->setText(LocaleTextNames::GetLocaleText(m_box.text_yes));
+  m_btn_text[1]->setText(LocaleTextNames::GetLocaleText(m_box.text_no));
   float label = m_btn_text[0]->preferredWidth();
-  if (m_btn_cnt == 2) label = std::max(label, m_btn_text[1]->preferredWidth());
+  if (count == 2) label = std::max(label, m_btn_text[1]->preferredWidth());
 
   for (int i = 0; i < 2; ++i) {
     Object& btn = m_btn_anim[i]->object();
-    const float side = m_btn_cnt == 1 ? 0 : i == 0 ? 1 : -1;  // yes stands on the right
-    btn.setActive(i < m_btn_cnt);
+    const float side = count == 1 ? 0 : i == 0 ? 1 : -1;  // yes stands on the right
+    btn.setActive(i < count);
     btn.setPivot({m_rules.btn_pivot_center ? 0.5f : 0.5f - side / 2, 0.5f});
     btn.setPosition({side * BTN_MARGIN_CENTER, 0});
     btn.setSize({std::max(BTN_MIN_W, label + BTN_TEXT_MARGIN_W), BTN_MIN_H});
     m_btn_anim[i]->Reset();
   }
   SetBtnSe(ConstantName::SE_CURSOR_CONFIRM, ConstantName::SE_CANCEL);
-  m_hk->Initialize(overwrite_cur_no);
+  m_hk->Initialize(m_box.overwrite_cur_no);
 }
 
-void SysMesController::Window_Setup(const std::string& text) {
+void SysMesController::Window_Setup() {
   const bool pages = std::exchange(m_multi_use_enable, false);
   const bool icon = std::exchange(m_icon_enable, false);
-  if (!pages) m_multi_texts = {BreakLines(text)};
+  if (!pages) m_multi_texts = {BreakLines(m_box.text)};
   m_multi_use_cnt = m_multi_texts.size() - 1;
 
   constexpr Align kAligns[] = {Align::MiddleLeft, Align::MiddleCenter, Align::MiddleRight};
@@ -175,14 +161,14 @@ void SysMesController::Window_Setup(const std::string& text) {
     Util_Extension::UpdatePreferredSize(*m_icon_text, true, false);
   }
   Util_Extension::SetAnchoredPositionY(*m_window,
-                                       m_btn_cnt > 0 ? WINDOW_POS_BTN_Y : WINDOW_POS_DEF_Y);
+                                       HasButtons() ? WINDOW_POS_BTN_Y : WINDOW_POS_DEF_Y);
   m_window->setSize({std::max(size.x + m_rules.window_add_w, WINDOW_MIN_SIZE_W),
                      size.y + WINDOW_ADD_SIZE_H + (icon && !pages ? WINDOW_ADD_SIZE_ICON_Y : 0)});
   LayoutContent();
 }
 
 void SysMesController::WaitInput(float time) {
-  m_wait_timer = Time::now() + time + (m_skip_wait ? 0 : WAIT_TIME);
+  m_wait_timer = Time::now() + time + (m_box.skip_wait ? 0 : WAIT_TIME);
 }
 
 Routine SysMesController::Fade_Async(bool in, float time) {
@@ -198,7 +184,7 @@ Routine SysMesController::Fade_Async(bool in, float time) {
 
 bool SysMesController::InputProcess() {
   if (!m_enable || m_routine.running() || Time::now() < m_wait_timer) return false;
-  return m_btn_cnt == 0 ? Tap_Process() : Btn_Process();
+  return HasButtons() ? Btn_Process() : Tap_Process();
 }
 
 bool SysMesController::Tap_Process() {
@@ -207,21 +193,15 @@ bool SysMesController::Tap_Process() {
         Util::Pingpong(static_cast<float>(std::fmod(Time::now() * TAP_FLASH_TIME, 2)), 1));
 
   TouchManager* touch = TouchManager::Instance();
-  const bool back_key = GamePadController::GetNowKey_Android_Back();
-  if (back_key && m_rules.backkey_guard) {
-    if (BaseScene* scene = BaseScene::Live()) scene->m_backkey_repeat_cancel = true;
-    if (EventManager* evt_m = EventManager::Instance()) evt_m->m_backkey_repeat_cancel = true;
-  }
-  if (back_key || GamePadController::PUSH_CIRCLE_ONE() ||
+  if (GamePadController::PUSH_BACK_ONE() || GamePadController::PUSH_CIRCLE_ONE() ||
       (touch && touch->CheckTouch(eTouch::Click, false)))
     return Finish(false, false);
 
-  if (!m_use_back_btn) return false;
+  if (!m_box.use_back_btn) return false;
   if (GamePadController::PUSH_CROSS_ONE()) UIManager::RequestBtnClick(m_back_btn);
-  int sel, uniq, group;
-  UIManager::Instance()->GetAllBtnEvt(sel, uniq, group);
-  const bool heard = m_rules.btn_group < 0 || group == m_rules.btn_group;
-  return heard && uniq == eButtonUniqueType::Menu_Back && Finish(false, false);
+  const BtnEvent event = BtnEvent::Take();
+  const bool heard = m_rules.btn_group < 0 || event.group == m_rules.btn_group;
+  return heard && event.IsBack() && Finish(false, false);
 }
 
 bool SysMesController::Btn_Process() {
@@ -229,16 +209,15 @@ bool SysMesController::Btn_Process() {
   if (!m_hk_cross_btn_skip && GamePadController::PUSH_CROSS_ONE())
     UIManager::RequestBtnClick(CrossTarget());
 
-  int sel, uniq, group;
-  UIManager::Instance()->GetAllBtnEvt(sel, uniq, group);
-  if (m_rules.btn_group >= 0 && group != m_rules.btn_group) return false;
-  switch (uniq) {
+  const BtnEvent event = BtnEvent::Take();
+  if (m_rules.btn_group >= 0 && event.group != m_rules.btn_group) return false;
+  switch (event.uniq) {
     case eButtonUniqueType::Menu_Common_Yes:
       return Finish(true, false);
     case eButtonUniqueType::Menu_Common_No:
       return Finish(false, true);
     case eButtonUniqueType::Menu_Back:
-      if (!m_is_no_unique) return Finish(false, true);
+      if (!m_box.is_no_unique) return Finish(false, true);
       Answer({});
       return Finish(false, false);
   }
@@ -246,29 +225,30 @@ bool SysMesController::Btn_Process() {
 }
 
 Object* SysMesController::CrossTarget() const {
-  if (m_use_back_btn) return m_back_btn;
-  if (m_use_filter && m_skip_filter_touch && m_rules.filter_stops_cross) return nullptr;
-  return &m_btn_anim[m_btn_cnt - 1]->object();
+  if (m_box.use_back_btn) return m_back_btn;
+  if (m_box.use_back_filter && m_box.skip_filter_touch && m_rules.filter_stops_cross)
+    return nullptr;
+  return &m_btn_anim[m_box.ButtonCount() - 1]->object();
 }
 
 // --- closing
 
 void SysMesController::Answer(Action func) {
-  const Action after = m_btn_func_util;
+  const Action after = m_box.func_util;
   if (func) func();
   if (after) after();
 }
 
 bool SysMesController::Finish(bool func_yes, bool func_no) {
-  if (func_yes) Answer(m_btn_func_yes);
-  if (func_no) Answer(m_btn_func_no);
+  if (func_yes) Answer(m_box.func_yes);
+  if (func_no) Answer(m_box.func_no);
   if (m_tap_img) m_tap_img->setOpacity(0);
   m_routine.stop();
   if (m_multi_use_cnt > 0) {
     m_routine = start(NextPage_Async());
     return false;
   }
-  if (BaseScene* scene = m_type == eSceneType::Field ? BaseScene::Live() : nullptr)
+  if (BaseScene* scene = m_box.type == eSceneType::Field ? BaseScene::Live() : nullptr)
     scene->UI_ShowProc(false, true);
   ResetBtnFunction();
   m_enable = false;

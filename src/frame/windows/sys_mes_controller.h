@@ -7,6 +7,7 @@
 #include "frame/buttons/btn_anim.h"
 #include "frame/buttons/btn_connector.h"
 #include "frame/layout/directional_layout_group_custom.h"
+#include "frame/windows/sys_mes.h"
 
 // The game's modal dialog: a text or several pages, with up to two buttons, an icon, a filter
 // behind it and a back button.
@@ -16,10 +17,7 @@
 // that the action itself has opened.
 class SysMesController : public Component {
  public:
-  // Where it opens. Field hides the widgets of the map meanwhile; both stop the leader.
-  struct eSceneType {
-    enum Value : int { Field, Field_UI_Skip, Battle, Menu, Other };
-  };
+  using eSceneType = sSysMes::eSceneType;
   struct eAlign {
     enum Value : int { Left, Center, Right };
   };
@@ -29,15 +27,7 @@ class SysMesController : public Component {
   void onCreate() override { Initialize(); }
 
   void Initialize();
-  // With skip_wait it takes input at once, and skip_filter_touch makes the filter deaf.
-  // overwrite_cur_no is the button that has the focus first, -1 for the layout's. With is_no_unique
-  // the back button doesn't run func_no; func_util runs after either answer.
-  void Register(const std::string& text, int type, int btn_cnt, const std::string& text_yes = "",
-                const Action& func_yes = {}, const std::string& text_no = "",
-                const Action& func_no = {}, const Action& func_util = {}, bool skip_wait = false,
-                bool use_back_filter = false, bool skip_filter_touch = false,
-                bool use_back_btn = false, int overwrite_cur_no = -1, bool is_fad_overlay = false,
-                bool is_no_unique = false);
+  void Register(const sSysMes& box);
   bool InputProcess();  // true in the frame in which it closes
   // Closes it or turns the page, after the asked actions; true when it closed.
   bool Finish(bool func_yes, bool func_no);
@@ -55,7 +45,7 @@ class SysMesController : public Component {
   void SetBtnSe(int yes_se, int no_se);
   bool m_hk_cross_btn_skip = false;
 
-  bool HasButtons() const { return m_btn_cnt > 0; }
+  bool HasButtons() const { return m_box.ButtonCount() > 0; }
   bool IsEnable() const { return m_enable; }
   bool IsEvtEnable() const { return m_evt_enable; }
   void SetEnable(bool enable);
@@ -65,7 +55,6 @@ class SysMesController : public Component {
   struct Rules {
     float window_add_w = 250;
     bool btn_pivot_center = false;  // of two buttons
-    bool backkey_guard = true;      // a held back key that closed it does nothing else
     bool filter_stops_cross = false;
     int btn_group = -1;  // hears only its own buttons; -1 for all
   };
@@ -82,8 +71,8 @@ class SysMesController : public Component {
   static constexpr float FAD_IN_TIME = 0.1f, FAD_OUT_TIME = 0.1f, WAIT_TIME = 0.5f,
                          MULTI_HIDE_TIME = 0.3f, TAP_FLASH_TIME = 2;
 
-  void Buttons_Setup(const std::string& text_yes, const std::string& text_no, int overwrite_cur_no);
-  void Window_Setup(const std::string& text);
+  void Buttons_Setup();
+  void Window_Setup();
   bool Tap_Process();
   bool Btn_Process();
   Object* CrossTarget() const;
@@ -104,11 +93,9 @@ class SysMesController : public Component {
   Ref<Button> m_back_filter;
   Ref<TextureImage> m_icon_img;
 
+  sSysMes m_box;  // the open one
   bool m_enable = false, m_evt_enable = false;
-  int m_type = eSceneType::Other, m_btn_cnt = 0, m_text_align = eAlign::Center;
-  Action m_btn_func_yes, m_btn_func_no, m_btn_func_util;
-  bool m_use_filter = false, m_skip_filter_touch = false, m_use_back_btn = false,
-       m_is_no_unique = false, m_skip_wait = false;
+  int m_text_align = eAlign::Center;
   bool m_use_fad_in = false, m_use_fad_out = false, m_use_fad_out_keep = false;
   float m_fad_in_time = 0, m_fad_out_time = 0;
   bool m_icon_enable = false, m_icon_anchor_top = true;

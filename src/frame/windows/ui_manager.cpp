@@ -94,11 +94,16 @@ int UIManager::GetBtnEvt(int act, bool skip_clear) {
   return -1;
 }
 
-void UIManager::GetAllBtnEvt(int& sel, int& uniq, int& group) {
-  sel = m_btns.m_is_select ? m_btns.m_ret_select : -1;
-  uniq = m_btns.m_is_uniq ? m_btns.m_ret_uniq : -1;
-  group = m_btns.m_group;
+BtnEvent UIManager::GetAllBtnEvt() {
+  const BtnEvent event{m_btns.m_is_select ? m_btns.m_ret_select : -1,
+                       m_btns.m_is_uniq ? m_btns.m_ret_uniq : eButtonUniqueType::None,
+                       m_btns.m_group};
   ResetBtnData();
+  return event;
+}
+
+BtnEvent BtnEvent::Take() {
+  return UIManager::Instance()->GetAllBtnEvt();
 }
 
 // --- input

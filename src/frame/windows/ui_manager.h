@@ -6,8 +6,9 @@
 
 #include "core/singleton_component.h"
 #include "engine/ui/graphic.h"
-#include "frame/buttons/button_types.h"
+#include "frame/buttons/btn_event.h"
 #include "frame/windows/save_write_icon_controller.h"
+#include "frame/windows/sys_mes.h"
 
 class Btn_Default;
 class InputFieldManager;
@@ -30,7 +31,7 @@ struct sBtnTemp {
 // The interface: what buttons report, the input lock, and the windows that all screens share.
 //
 // No screen talks to a button. A click is kept here, and the screen in charge asks for it once a
-// frame with GetAllBtnEvt, which takes everything: nobody else may ask in that frame.
+// frame with BtnEvent::Take(), which takes everything: nobody else may ask in that frame.
 class UIManager final : public SingletonComponent<UIManager> {
  public:
   void fields(Fields& f) override;
@@ -46,8 +47,7 @@ class UIManager final : public SingletonComponent<UIManager> {
   void BtnEvtRegister(Btn_Default& btn);
   // The event of one kind: 1 for yes and no, the select index or the unique code; -1 for none.
   int GetBtnEvt(int act, bool skip_clear = false);
-  // -1 for what wasn't clicked.
-  void GetAllBtnEvt(int& sel, int& uniq, int& group);
+  BtnEvent GetAllBtnEvt();
   void ResetBtnData() { m_btns.Initialize(); }
   int GetBtnGroup() const { return m_btns.m_group; }
 
@@ -79,13 +79,7 @@ class UIManager final : public SingletonComponent<UIManager> {
   bool List_IsEnabled() const;
 
   // --- the message box
-  void SysMes_Register(const std::string& text, int type, int btn_cnt,
-                       const std::string& text_yes = "", const Action& func_yes = {},
-                       const std::string& text_no = "", const Action& func_no = {},
-                       const Action& func_util = {}, bool wait_cancel = false,
-                       bool use_back_filter = false, bool filter_touch_cancel = false,
-                       bool use_back_btn = false, int overwrite_cur_no = -1,
-                       bool is_fad_overlay = false, bool is_no_unique_func = false);
+  void SysMes_Register(const sSysMes& box);
   bool SysMes_InputProcess();  // true in the frame in which it closes
   bool SysMes_Finish(bool func_yes, bool func_no);
   bool SysMes_IsEnabled() const;

@@ -45,16 +45,8 @@ bool UIManager::List_IsEnabled() const {
   return m_list_ctrl && m_list_ctrl->m_enable;
 }
 
-void UIManager::SysMes_Register(const std::string& text, int type, int btn_cnt,
-                                const std::string& text_yes, const Action& func_yes,
-                                const std::string& text_no, const Action& func_no,
-                                const Action& func_util, bool wait_cancel, bool use_back_filter,
-                                bool filter_touch_cancel, bool use_back_btn, int overwrite_cur_no,
-                                bool is_fad_overlay, bool is_no_unique_func) {
-  if (m_sysmes_ctrl)
-    m_sysmes_ctrl->Register(text, type, btn_cnt, text_yes, func_yes, text_no, func_no, func_util,
-                            wait_cancel, use_back_filter, filter_touch_cancel, use_back_btn,
-                            overwrite_cur_no, is_fad_overlay, is_no_unique_func);
+void UIManager::SysMes_Register(const sSysMes& box) {
+  if (m_sysmes_ctrl) m_sysmes_ctrl->Register(box);
 }
 
 bool UIManager::SysMes_InputProcess() {

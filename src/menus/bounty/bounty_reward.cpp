@@ -52,10 +52,7 @@ void BountyRewardCtrl::PayOut() {
 
 void BountyRewardCtrl::Reward_MainProc() {
   if (!IsEnable() || MenuInput::BoxProc()) return;
-  const bool back_key = GamePadController::GetNowKey_Android_Back();
-  if (!std::exchange(m_back_key_held, back_key) && back_key)
-    Toast::show(GetLocaleText(ANDROID_NON_BACKKEY_ID));
-  if (back_key) return;
+  if (GamePadController::PUSH_BACK_ONE()) return Toast::show(GetLocaleText(ANDROID_NON_BACKKEY_ID));
 
   m_reward_scroll->KeyProc();
   m_reward_connector->KeyProc();

@@ -26,5 +26,4 @@ class BountyRewardCtrl final : public MapSideScreen {
   Ref<BtnConnector> m_reward_connector;
   Action m_on_close;
   bool m_reward_item_max = false;  // an item didn't fit, and is lost
-  bool m_back_key_held = false;
 };

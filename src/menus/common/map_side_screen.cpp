@@ -1,7 +1,6 @@
 #include "menus/common/map_side_screen.h"
 
 #include "characters/character_manager.h"
-#include "field/map_scene.h"
 #include "frame/windows/ui_manager.h"
 #include "menus/common/menu_screen.h"
 
@@ -9,15 +8,10 @@ void MapSideScreen::SetOpen(bool open) {
   if (std::exchange(m_enable, open) == open) return;
   object().setActive(open);
   UIManager::Instance()->ResetBtnData();
-  GuardBackKey();
 }
 
 Object* MapSideScreen::GetBackBtn() const {
   return object().find(MenuScreen::BACK_BTN);
-}
-
-void MapSideScreen::GuardBackKey() {
-  if (MapScene* map = MapScene::Live()) map->m_backkey_repeat_cancel = true;
 }
 
 void MapSideScreen::StopParty() {

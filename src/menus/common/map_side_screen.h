@@ -14,7 +14,6 @@ class MapSideScreen : public Component {
  protected:
   void SetOpen(bool open);
   Object* GetBackBtn() const;
-  static void GuardBackKey();  // one that is still held does nothing on the map
   static void StopParty();
 
  private:

@@ -1,17 +1,9 @@
 #pragma once
 #include <string>
 
-#include "frame/buttons/button_types.h"
+#include "frame/buttons/btn_event.h"
 
 class Object;
-
-// What was clicked since the last frame; -1 for what wasn't.
-struct BtnEvent {
-  int sel = -1, uniq = eButtonUniqueType::None, group = -1;
-
-  static BtnEvent Take();  // clears it: once a frame
-  bool IsBack() const { return uniq == eButtonUniqueType::Menu_Back; }
-};
 
 // What all screens of the menu and the shops do alike with keys, sounds and the shared message box.
 namespace MenuInput {

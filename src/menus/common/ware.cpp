@@ -1,18 +1,12 @@
 #include "menus/common/ware.h"
 
-#include "data/load_data_manager.h"
 #include "menus/common/menu_text.h"
-#include "progress/save_data_manager.h"
+#include "progress/shortcuts.h"
+
+using namespace Shortcuts;
 
 namespace {
 constexpr int CATEGORY_AMMUNITION = 2;
-
-const LoadDataManager& data() {
-  return *LoadDataManager::Instance();
-}
-SaveDataManager& save() {
-  return *SaveDataManager::Instance();
-}
 }  // namespace
 
 Ware::Ware(int item_id) {
@@ -23,43 +17,43 @@ Ware::Ware(int item_id) {
 }
 
 bool Ware::IsAmmunition() const {
-  return IsMaterial() && data().Matl_GetCategory(row) == CATEGORY_AMMUNITION;
+  return IsMaterial() && Data().Matl_GetCategory(row) == CATEGORY_AMMUNITION;
 }
 
 std::string Ware::Name() const {
-  return *this ? data().Item_GetName(id) : MenuText::Empty();
+  return *this ? Data().Item_GetName(id) : MenuText::Empty();
 }
 
 int Ware::Album() const {
-  return IsMaterial() ? data().Matl_GetAlbum(row) : data().Eqp_GetAlbum(kind, row);
+  return IsMaterial() ? Data().Matl_GetAlbum(row) : Data().Eqp_GetAlbum(kind, row);
 }
 
 int Ware::BuyPrice() const {
-  return IsMaterial() ? data().Matl_GetBuy(row) : data().Eqp_GetBuy(kind, row);
+  return IsMaterial() ? Data().Matl_GetBuy(row) : Data().Eqp_GetBuy(kind, row);
 }
 
 // The sell column of ammunition holds a story flag.
 int Ware::SellPrice() const {
   if (IsAmmunition()) return -1;
-  return IsMaterial() ? data().Matl_GetSell(row) : data().Eqp_GetSell(kind, row);
+  return IsMaterial() ? Data().Matl_GetSell(row) : Data().Eqp_GetSell(kind, row);
 }
 
 int Ware::Limit() const {
-  return IsMaterial() ? data().Matl_GetCntLimit(row) : data().Eqp_GetLimit(kind, row);
+  return IsMaterial() ? Data().Matl_GetCntLimit(row) : Data().Eqp_GetLimit(kind, row);
 }
 
 int Ware::Owned() const {
-  return save().Item_GetCnt(kind, row);
+  return Save().Item_GetCnt(kind, row);
 }
 
 int Ware::Unworn() const {
-  return save().Item_GetLeft(kind, row);
+  return Save().Item_GetLeft(kind, row);
 }
 
 bool Ware::HasRoomFor(int count) const {
-  return save().Item_IsFreeSpace(kind, count, row);
+  return Save().Item_IsFreeSpace(kind, count, row);
 }
 
 void Ware::Add(int count) const {
-  save().Item_Add(kind, IsMaterial() ? row : id, count);
+  Save().Item_Add(kind, IsMaterial() ? row : id, count);
 }

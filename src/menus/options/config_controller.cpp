@@ -77,8 +77,7 @@ bool ConfigController::MainProc() {
 
 bool ConfigController::Other_Proc() {
   m_other.KeyProc();
-  int sel, uniq, group;
-  UIManager::Instance()->GetAllBtnEvt(sel, uniq, group);
+  const auto [sel, uniq, group] = BtnEvent::Take();
   if (sel < 0) return Util_Proc(uniq);
   switch (group) {
     case eOtherBtn::TitleBack:

@@ -81,8 +81,7 @@ void ConfigController::Game_Initialize(bool initialize) {
 
 bool ConfigController::Game_Proc() {
   m_game.KeyProc();
-  int sel, uniq, group;
-  UIManager::Instance()->GetAllBtnEvt(sel, uniq, group);
+  const auto [sel, uniq, group] = BtnEvent::Take();
   if (sel < 0) return Util_Proc(uniq);
 
   const sSlider* slider = GetSlider(group);

@@ -4,7 +4,6 @@
 #include "engine/base/clock.h"
 #include "frame/locale/locale_manager.h"
 #include "frame/publisher/torvu_services.h"
-#include "frame/windows/sys_mes_controller.h"
 #include "frame/windows/ui_manager.h"
 #include "game.h"
 #include "menus/options/config_controller.h"
@@ -51,9 +50,14 @@ void ConfigController::Other_TitleBack() {
 void ConfigController::Ask(const std::string& text, int yes, const Action& func_yes, int no) {
   m_other.m_hk->SetCursorEnable(false);
   UIManager::Instance()->SysMes_Register(
-      text, SysMesController::eSceneType::Menu, 2, GetLocaleText(yes), func_yes, GetLocaleText(no),
-      {}, [self = Ref(this)] { self->m_other.m_hk->SetCursorEnable(true); }, true, true, false,
-      true, 1);
+      {.text = text,
+       .text_yes = yes,
+       .func_yes = func_yes,
+       .text_no = no,
+       .func_util = [self = Ref(this)] { self->m_other.m_hk->SetCursorEnable(true); },
+       .skip_wait = true,
+       .use_back_btn = true,
+       .overwrite_cur_no = 1});
 }
 
 // --- language

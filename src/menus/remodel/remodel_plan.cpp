@@ -1,22 +1,17 @@
 #include "menus/remodel/remodel_plan.h"
 
-#include "data/load_data_manager.h"
 #include "menus/common/ware.h"
-#include "progress/save_data_manager.h"
+#include "progress/shortcuts.h"
+
+using namespace Shortcuts;
 
 namespace {
 using Sts = SaveDataManager::eVnk_Sts;
 constexpr int sts_type[] = {Sts::ATK, Sts::DEF, Sts::SPD, Sts::Magagine};
 constexpr int FLOOR_TENTHS = 3;
 
-SaveDataManager& save() {
-  return *SaveDataManager::Instance();
-}
-LoadDataManager& data() {
-  return *LoadDataManager::Instance();
-}
 void UseUp(int item_id) {
-  save().Matl_Add(data().Matl_GetArrP(item_id), -1);
+  Save().Matl_Add(Data().Matl_GetArrP(item_id), -1);
 }
 int GetVarnek_KyoukaNum(int now, int max) {
   const int step = RemodelCeiling::Step();
@@ -49,10 +44,10 @@ int RemodelSlots::NewCount() const {
 
 RemodelPlan::RemodelPlan(int vnk_id) : m_vnk_id(vnk_id) {
   for (int kind = 0; kind < KAIZOU_ST_4_LEN; ++kind)
-    m_lv[kind] = save().Vnk_GetRemodelLevel(vnk_id, kind);
+    m_lv[kind] = Save().Vnk_GetRemodelLevel(vnk_id, kind);
   RemodelSlots::Flags ideas{}, passives{};
-  for (int slot = 0; slot < IDEA_LEN; ++slot) ideas[slot] = save().Vnk_IsIdea_Release(vnk_id, slot);
-  for (int slot = 0; slot < PSV_LEN; ++slot) passives[slot] = save().Vnk_IsReleasePsv(vnk_id, slot);
+  for (int slot = 0; slot < IDEA_LEN; ++slot) ideas[slot] = Save().Vnk_IsIdea_Release(vnk_id, slot);
+  for (int slot = 0; slot < PSV_LEN; ++slot) passives[slot] = Save().Vnk_IsReleasePsv(vnk_id, slot);
   Slots(KAIZOU_ST_IDEA) = {IDEA_LEN, ITEM_IDEA_SLOT, ideas};
   Slots(KAIZOU_ST_PSV) = {PSV_LEN, ITEM_PSV_SLOT, passives};
 }
@@ -64,15 +59,15 @@ RemodelPlan::Levels RemodelPlan::Planned() const {
 }
 
 int RemodelPlan::Stress(int kind) const {
-  return data().Vnk_GetRemodelStress(m_vnk_id, kind);
+  return Data().Vnk_GetRemodelStress(m_vnk_id, kind);
 }
 
 // How many levels of one kind that much endurance bears.
 int RemodelPlan::LevelsWithin(int kind, int endurance) const {
   const int levels = Stress(kind) == 0 ? 0 : (endurance - Floor()) / Stress(kind);
   if (kind != KAIZOU_ST_MAG) return levels;
-  const int base = data().Vnk_GetSts(m_vnk_id, Sts::Magagine, false);
-  return std::min(levels, data().Vnk_GetMagazineLimit(m_vnk_id) - base);
+  const int base = Data().Vnk_GetSts(m_vnk_id, Sts::Magagine, false);
+  return std::min(levels, Data().Vnk_GetMagazineLimit(m_vnk_id) - base);
 }
 
 int RemodelPlan::LevelMax(int kind) const {
@@ -93,7 +88,7 @@ void RemodelPlan::Lower(int kind) {
 
 int RemodelPlan::Stat(int sts, const Levels& levels) const {
   const auto [atk, def, spd, mag] = levels;
-  return save().Vnk_Sts_GetBaseVal(m_vnk_id, sts, -1,
+  return Save().Vnk_Sts_GetBaseVal(m_vnk_id, sts, -1,
                                    {.atk = atk, .def = def, .spd = spd, .mag = mag});
 }
 
@@ -108,7 +103,7 @@ int RemodelPlan::MaxBP(const Levels& levels) const {
 // --- endurance
 
 int RemodelPlan::Ceiling() const {
-  return save().Vnk_GetRemodelMaxEndurance(m_vnk_id);
+  return Save().Vnk_GetRemodelMaxEndurance(m_vnk_id);
 }
 
 int RemodelPlan::Floor() const {
@@ -117,7 +112,7 @@ int RemodelPlan::Floor() const {
 
 int RemodelPlan::Endurance() const {
   const auto [atk, def, spd, mag] = Planned();
-  return save().Vnk_GetRemodelEndurance(m_vnk_id, {.atk = atk, .def = def, .spd = spd, .mag = mag});
+  return Save().Vnk_GetRemodelEndurance(m_vnk_id, {.atk = atk, .def = def, .spd = spd, .mag = mag});
 }
 
 float RemodelPlan::EnduranceShare() const {
@@ -137,7 +132,7 @@ bool RemodelPlan::IsWornOut(int kind) const {
 
 bool RemodelPlan::IsAtLimit(int kind) const {
   if (IsWornOut(kind)) return true;
-  return kind == KAIZOU_ST_MAG && Value(kind, Planned()) >= data().Vnk_GetMagazineLimit(m_vnk_id);
+  return kind == KAIZOU_ST_MAG && Value(kind, Planned()) >= Data().Vnk_GetMagazineLimit(m_vnk_id);
 }
 
 // --- carrying it out
@@ -145,12 +140,12 @@ bool RemodelPlan::IsAtLimit(int kind) const {
 int RemodelPlan::Cost() const {
   int gold = 0;
   for (int kind = 0; kind < KAIZOU_ST_4_LEN; ++kind)
-    gold += data().Vnk_GetRemodelGold(m_vnk_id, kind, m_lv[kind], Planned()[kind]);
+    gold += Data().Vnk_GetRemodelGold(m_vnk_id, kind, m_lv[kind], Planned()[kind]);
   return gold;
 }
 
 bool RemodelPlan::NotOverMoney_Check() const {
-  return save().User_GetGold() >= Cost();
+  return Save().User_GetGold() >= Cost();
 }
 
 bool RemodelPlan::HasChange() const {
@@ -160,37 +155,37 @@ bool RemodelPlan::HasChange() const {
 
 void RemodelPlan::Apply() {
   for (int kind = 0; kind < KAIZOU_ST_4_LEN; ++kind)
-    if (m_lv_add[kind] != 0) save().Vnk_SaveRemodelLevel(m_vnk_id, kind, Planned()[kind]);
+    if (m_lv_add[kind] != 0) Save().Vnk_SaveRemodelLevel(m_vnk_id, kind, Planned()[kind]);
   for (int slot = 0; slot < RemodelSlots::MAX_LEN; ++slot) {
     if (Slots(KAIZOU_ST_IDEA).Opens(slot)) {
       UseUp(ITEM_IDEA_SLOT);
-      save().Vnk_SetIdeaSlot_Release(m_vnk_id, slot, true);
+      Save().Vnk_SetIdeaSlot_Release(m_vnk_id, slot, true);
     }
     if (Slots(KAIZOU_ST_PSV).Opens(slot)) {
       UseUp(ITEM_PSV_SLOT);
-      save().Vnk_SetPassive(m_vnk_id, slot, true);
+      Save().Vnk_SetPassive(m_vnk_id, slot, true);
     }
   }
-  save().Vnk_RecalcLeftBP(m_vnk_id);
-  save().User_SetGold(save().User_GetGold() - Cost());
+  Save().Vnk_RecalcLeftBP(m_vnk_id);
+  Save().User_AddGold(-Cost());
   *this = RemodelPlan(m_vnk_id);
 }
 
 // --- the ceiling
 
 int RemodelCeiling::Step() {
-  return data().Const_Get_Value_Int(ConstantIndex::CONST_ENDURANCE_LIMIT_UP);
+  return Data().Const_Get_Value_Int(ConstantIndex::CONST_ENDURANCE_LIMIT_UP);
 }
 
 // Asked while there is room, so a last raise that the maximum cuts short still counts.
 int RemodelCeiling::RaisesLeft(int vnk_id) {
-  const int base = data().Vnk_GetSts(vnk_id, Sts::Remodel, false);
-  const int all = GetVarnek_KyoukaNum(base, data().Vnk_GetSts(vnk_id, Sts::Remodel_max, false));
-  return std::max(all - GetVarnek_KyoukaNum(base, save().Vnk_GetRemodelMaxEndurance(vnk_id)), 1);
+  const int base = Data().Vnk_GetSts(vnk_id, Sts::Remodel, false);
+  const int all = GetVarnek_KyoukaNum(base, Data().Vnk_GetSts(vnk_id, Sts::Remodel_max, false));
+  return std::max(all - GetVarnek_KyoukaNum(base, Save().Vnk_GetRemodelMaxEndurance(vnk_id)), 1);
 }
 
 void RemodelCeiling::Raise(int vnk_id) {
   UseUp(RemodelPlan::ITEM_PURASU_KAIZOU);
-  save().Vnk_AddRemodelMaxEndurance(vnk_id, Step());
-  save().Vnk_RecalcLeftBP(vnk_id);
+  Save().Vnk_AddRemodelMaxEndurance(vnk_id, Step());
+  Save().Vnk_RecalcLeftBP(vnk_id);
 }

@@ -8,19 +8,16 @@
 #include "menus/common/menu_text.h"
 #include "menus/ride/menu_ride_ctrl.h"
 #include "menus/ride/ride_scroll.h"
-#include "progress/save_data_manager.h"
+#include "progress/shortcuts.h"
 #include "progress/user_cache_manager.h"
 
 // What the rows of the ride screen do.
 
 using namespace LocaleTextNames;
+using Shortcuts::Save;
 
 namespace {
 constexpr int STEP_BLOCKED = -1, STEP_SEA = 9, MINIMAP_VARNEK_ID = 2000, VNK_FIRST_ID = 0;
-
-SaveDataManager& Save() {
-  return *SaveDataManager::Instance();
-}
 
 // Who stands for a member on the map.
 BaseCharacterController& FigureOf(int chr_id) {

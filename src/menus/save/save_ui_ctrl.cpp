@@ -8,7 +8,6 @@
 #include "field/map_scene.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/publisher/admob_manager.h"
-#include "frame/windows/sys_mes_controller.h"
 #include "frame/windows/ui_manager.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_scene_manager.h"
@@ -22,12 +21,6 @@ std::string WithSlotName(int text_id, int slot) {
   std::string text = GetLocaleText(text_id);
   Util::ReplaceAll(text, "【スロット】", SaveUICtrl::GetSlotName(slot));
   return text;
-}
-
-int PressedButton() {
-  int sel, uniq, group;
-  UIManager::Instance()->GetAllBtnEvt(sel, uniq, group);
-  return uniq;
 }
 
 bool IsTitle() {
@@ -47,7 +40,7 @@ void SaveUICtrl::sPanel::SetEnable(bool enable) {
 
 int SaveUICtrl::sPanel::InputProc() {
   m_hk->KeyProc();
-  return PressedButton();
+  return BtnEvent::Take().uniq;
 }
 
 void SaveUICtrl::fields(Fields& f) {
@@ -59,8 +52,18 @@ void SaveUICtrl::fields(Fields& f) {
 }
 
 void SaveUICtrl::ShowLoadFailed(int scene_type) {
-  UIManager::Instance()->SysMes_Register(GetLocaleText(SAVE_LOAD_FAILED_ID), scene_type, 1,
-                                         GetLocaleText(LOAD_DL_FAILED_BTN_ID));
+  UIManager::Instance()->SysMes_Register({.text = GetLocaleText(SAVE_LOAD_FAILED_ID),
+                                          .type = scene_type,
+                                          .text_yes = LOAD_DL_FAILED_BTN_ID,
+                                          .use_back_filter = false});
+}
+
+void SaveUICtrl::ShowWriteFailed(int scene_type, const Action& func_closed) {
+  UIManager::Instance()->SysMes_Register({.text = GetLocaleText(SAVE_WRITE_FAILED_ID),
+                                          .type = scene_type,
+                                          .text_yes = SAVE_DIALOG_LOAD_BUTTON_ID,
+                                          .func_util = func_closed,
+                                          .skip_filter_touch = true});
 }
 
 std::string SaveUICtrl::GetSlotName(int slot) {
@@ -117,9 +120,7 @@ bool SaveUICtrl::InputProc() {
   } else if (ui.SysMes_IsEnabled()) {
     ui.SysMes_InputProcess();
   } else if (std::exchange(m_write_failed, false)) {
-    ui.SysMes_Register(GetLocaleText(SAVE_WRITE_FAILED_ID), SysMesController::eSceneType::Menu, 1,
-                       GetLocaleText(SAVE_DIALOG_LOAD_BUTTON_ID), {}, "", {}, {}, false, true,
-                       true);
+    ShowWriteFailed(SysMesController::eSceneType::Menu);
   } else {
     if (GamePadController::PUSH_CROSS_ONE()) UIManager::RequestBtnClick(m_back_btn);
     m_check.IsEnable() ? Check_Proc() : List_Proc();
@@ -133,7 +134,7 @@ void SaveUICtrl::List_Proc() {
   if ((dir == BtnConnector::eKeyDir::Up || dir == BtnConnector::eKeyDir::Down) && cursor >= 0)
     m_scroll->NodeShowPosMove_UseRect(m_slots[static_cast<size_t>(cursor)]->object());
 
-  const int uniq = PressedButton(), slot = uniq - eUniq::Menu_Common_Slot_0;
+  const int uniq = BtnEvent::Take().uniq, slot = uniq - eUniq::Menu_Common_Slot_0;
   if (uniq == eUniq::Menu_Back && !Back_Check()) Back_End();
   if (slot >= 0 && slot < SLOT_LENGTH) List_Select(slot);
 }
@@ -155,11 +156,11 @@ bool SaveUICtrl::Back_Check() {
   if (m_back_func_type == eBackBtn::None) return false;
   const bool title = m_back_func_type == eBackBtn::Dialog_GotoTitle;
   UIManager::Instance()->SysMes_Register(
-      GetLocaleText(title ? SAVE_TITLE_LOG_TEXT_ID : SAVE_BACK_LOG_TEXT_ID),
-      SysMesController::eSceneType::Menu, 2,
-      GetLocaleText(title ? SAVE_TITLE_LOG_YES_TEXT_ID : SAVE_BACK_LOG_YES_TEXT_ID),
-      [self = Ref(this)] { self->Back_End(); }, GetLocaleText(UTIL_CANCEL_ID), {}, {}, false, true,
-      false, false, 1);
+      {.text = GetLocaleText(title ? SAVE_TITLE_LOG_TEXT_ID : SAVE_BACK_LOG_TEXT_ID),
+       .text_yes = title ? SAVE_TITLE_LOG_YES_TEXT_ID : SAVE_BACK_LOG_YES_TEXT_ID,
+       .func_yes = [self = Ref(this)] { self->Back_End(); },
+       .text_no = UTIL_CANCEL_ID,
+       .overwrite_cur_no = 1});
   return true;
 }
 
@@ -170,17 +171,16 @@ void SaveUICtrl::Back_End() {
 
 void SaveUICtrl::Empty_Show(int slot) {
   UIManager& ui = *UIManager::Instance();
-  constexpr int kType = SysMesController::eSceneType::Menu;
   if (m_proc == eProc::Save)
-    ui.SysMes_Register(
-        WithSlotName(SAVE_DIALOG_SAVE_TEXT_ID, slot), kType, 2,
-        GetLocaleText(SAVE_DIALOG_SAVE_OK_BUTTON_ID),
-        [self = Ref(this), slot] { self->Save(slot); }, GetLocaleText(UTIL_CANCEL_ID), {}, {},
-        false, true, false, false, 1);
+    ui.SysMes_Register({.text = WithSlotName(SAVE_DIALOG_SAVE_TEXT_ID, slot),
+                        .text_yes = SAVE_DIALOG_SAVE_OK_BUTTON_ID,
+                        .func_yes = [self = Ref(this), slot] { self->Save(slot); },
+                        .text_no = UTIL_CANCEL_ID,
+                        .overwrite_cur_no = 1});
   else
-    ui.SysMes_Register(GetLocaleText(SAVE_DIALOG_LOAD_TEXT_ID), kType, 1,
-                       GetLocaleText(SAVE_DIALOG_LOAD_BUTTON_ID), {}, "", {}, {}, false, true,
-                       true);
+    ui.SysMes_Register({.text = GetLocaleText(SAVE_DIALOG_LOAD_TEXT_ID),
+                        .text_yes = SAVE_DIALOG_LOAD_BUTTON_ID,
+                        .skip_filter_touch = true});
   ui.SysMes_SetBtnSE(ConstantName::SE_SAVE_COMPLETE, ConstantName::SE_CANCEL);
 }
 

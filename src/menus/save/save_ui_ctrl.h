@@ -33,6 +33,7 @@ class SaveUICtrl final : public Component {
   void SetFilterAlpha(float alpha);
   static std::string GetSlotName(int slot);
   static void ShowLoadFailed(int scene_type);  // a SysMesController::eSceneType
+  static void ShowWriteFailed(int scene_type, const Action& func_closed = {});
 
  private:
   struct sPanel {

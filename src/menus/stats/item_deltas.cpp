@@ -3,21 +3,17 @@
 #include "battle_view/details/ui_skl_data.h"
 #include "data/battle_enums.h"
 #include "data/constant_name.h"
-#include "data/load_data_manager.h"
 #include "data/locale_text_names.h"
 #include "engine/scene/fields.h"
 #include "frame/windows/optional_ui.h"
-#include "progress/save_data_manager.h"
+#include "progress/shortcuts.h"
 
 using namespace LocaleTextNames;
 using namespace OptionalUI;
+using Shortcuts::Data;
 
 namespace {
 constexpr int EFFECT_LEN = 2, MATL_CATEGORY_USABLE = 1;
-
-const LoadDataManager& Data() {
-  return *LoadDataManager::Instance();
-}
 
 std::string Value(int format_id, int value) {
   return Format(format_id, {{"【値】", std::to_string(value)}});

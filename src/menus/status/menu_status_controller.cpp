@@ -5,7 +5,6 @@
 #include "engine/scene/fields.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/input/game_pad_manager.h"
-#include "frame/windows/sys_mes_controller.h"
 #include "frame/windows/ui_manager.h"
 #include "menus/common/member_strip.h"
 #include "menus/common/menu_input.h"
@@ -98,7 +97,6 @@ void MenuStatusController::Slot_Proc(int sel) {
 
 // Unlike the other notices of the menu, a touch beside it closes it.
 void MenuStatusController::Set_CheckSpace(int msg_id) {
-  UIManager::Instance()->SysMes_Register(GetLocaleText(msg_id), SysMesController::eSceneType::Menu,
-                                         1, GetLocaleText(UTIL_OK_ID), {}, "", {}, {}, false, true,
-                                         false, true);
+  UIManager::Instance()->SysMes_Register(
+      {.text = GetLocaleText(msg_id), .text_yes = UTIL_OK_ID, .use_back_btn = true});
 }

@@ -100,7 +100,7 @@ void SupplyController::Top_Proc() {
 
 void SupplyController::Ride_Init() {
   SetTurn(TURN_RIDE);
-  Template* ride = UserCacheManager::Instance()->UICanvas_Get(UserCacheManager::eUICanvas::Ride);
+  Template* ride = UserCacheManager::Instance()->UICanvas_Get("ride");
   m_ride_ctrl = ride->copy().get<MenuRideCtrl>();
   m_ride_ctrl->Initialize(MenuRideCtrl::eState::Supply, BackToTop(), -1);
 }

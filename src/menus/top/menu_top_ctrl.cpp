@@ -5,6 +5,7 @@
 #include "data/locale_text_names.h"
 #include "engine/scene/fields.h"
 #include "field/map_scene.h"
+#include "field/scene/map_menu.h"
 #include "frame/publisher/admob_manager.h"
 #include "menus/common/menu_input.h"
 #include "menus/common/menu_text.h"
@@ -15,7 +16,6 @@
 #include "progress/user_cache_manager.h"
 
 using namespace LocaleTextNames;
-using eMenu = MenuScene::eMenu;
 
 namespace {
 constexpr Color ENABLE_COLOR{1, 1, 1, 1}, DISABLE_COLOR{0.5f, 0.5f, 0.5f, 1};
@@ -34,7 +34,7 @@ void MenuTopCtrl::fields(Fields& f) {
 }
 
 void MenuTopCtrl::Initialize() {
-  MapScene::Live()->Menu_SetUnderAlpha(1);
+  MapScene::Live()->Menu().Menu_SetUnderAlpha(1);
   m_top_connector->Initialize();
   m_option.SetEnable(false);
   Esc_SetEnable(false);
@@ -76,16 +76,9 @@ void MenuTopCtrl::Top_Proc(const BtnEvent& event) {
   m_top_connector->KeyProc();
   m_tips->TipsProc();
   if (event.IsBack()) return Menu()->Top_MenuEnd();
+  if (event.group == BTN_GP_SCREEN) return ChangeMenu(event.sel);
   if (event.group != BTN_GP_TOP) return;
   switch (event.sel) {
-    case BTN_TOP_ITEM:
-      return ChangeMenu(eMenu::Item);
-    case BTN_TOP_STS:
-      return ChangeMenu(eMenu::Status);
-    case BTN_TOP_RIDE:
-      return ChangeMenu(eMenu::Ride);
-    case BTN_TOP_STORY:
-      return ChangeMenu(eMenu::Story);
     case BTN_TOP_OPT:
       return m_option.SetEnable(true);
     case BTN_TOP_ESC:
@@ -99,18 +92,13 @@ void MenuTopCtrl::Top_Proc(const BtnEvent& event) {
 void MenuTopCtrl::Option_Proc(const BtnEvent& event) {
   m_option.KeyProc();
   if (event.IsBack()) return m_option.SetEnable(false);
+  if (event.group == BTN_GP_SCREEN) return ChangeMenu(event.sel);
   if (event.group != BTN_GP_OPTION) return;
   switch (event.sel) {
     case BTN_OP_SAVE:
       return Menu()->Save_ChangeTurn(SaveUICtrl::eProc::Save);
     case BTN_OP_LOAD:
       return Menu()->Save_ChangeTurn(SaveUICtrl::eProc::Load);
-    case BTN_OP_CONFIG:
-      return ChangeMenu(eMenu::Config);
-    case BTN_OP_MONSTER:
-      return ChangeMenu(eMenu::Monster);
-    case BTN_OP_HELP:
-      return ChangeMenu(eMenu::Help);
   }
 }
 
@@ -128,7 +116,7 @@ void MenuTopCtrl::Esc_Proc(const BtnEvent& event) {
   if (event.uniq != eButtonUniqueType::Menu_Common_Yes) return;
   const UserCacheManager& cache = *UserCacheManager::Instance();
   Menu()->Top_MenuEnd();
-  MapScene::Live()->Menu_SetMapChange(cache.m_escapeMapName, cache.m_escapeLocationIndex);
+  MapScene::Live()->Menu().Menu_SetMapChange(cache.m_escapeMapName, cache.m_escapeLocationIndex);
   if (AdmobManager* adverts = AdmobManager::Instance()) adverts->Admob_View_Warp_Check();
 }
 

@@ -18,18 +18,11 @@ class MenuTopCtrl final : public MenuScreen {
   void ComeBack();  // from a deeper screen
 
  private:
-  enum : int { BTN_GP_TOP = 0, BTN_GP_CURE = 2, BTN_GP_OPTION = 3 };
-  enum : int {
-    BTN_TOP_ITEM,
-    BTN_TOP_STS,
-    BTN_TOP_RIDE,
-    BTN_TOP_STORY,
-    BTN_TOP_OPT,
-    BTN_TOP_ESC,
-    BTN_TOP_CURE = 10
-  };
+  // A button of BTN_GP_SCREEN selects the MenuScene::eMenu that it leads to.
+  enum : int { BTN_GP_TOP, BTN_GP_SCREEN, BTN_GP_CURE, BTN_GP_OPTION };
+  enum : int { BTN_TOP_OPT = 4, BTN_TOP_ESC = 5, BTN_TOP_CURE = 10 };
   enum : int { BTN_CURE_HUMAN, BTN_CURE_VARNEK, BTN_CURE_ALL };
-  enum : int { BTN_OP_SAVE, BTN_OP_LOAD, BTN_OP_CONFIG, BTN_OP_MONSTER, BTN_OP_HELP };
+  enum : int { BTN_OP_SAVE, BTN_OP_LOAD };
 
   void SetPlayTimeText(bool init);
   void CityName_Tips_Display();

@@ -1,3 +1,4 @@
+#include "field/scene/map_menu.h"
 #include "field/widgets/map_item.h"
 #include "field/widgets/map_log.h"
 #include "field/widgets/map_name_controller.h"
@@ -108,9 +109,9 @@ TEST_F(Tags, WhatTheMenuOpenedIsToldOnceItIsClosed) {
   town();
   wait(3);
   press("X");
-  stepUntil([&] { return map->Menu_GetCtrl(); }, 2);
+  stepUntil([&] { return map->Menu().Menu_GetCtrl(); }, 2);
   save->m_story_new_release_p = 1;
-  map->Menu_RequestFinish();
+  map->Menu().Menu_RequestFinish();
   stepUntil([&] { return strip(); }, 3);
   EXPECT_TRUE(shown("strip/0"));
 }

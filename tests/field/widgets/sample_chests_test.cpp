@@ -1,5 +1,6 @@
 #include "characters/treasure_controller.h"
 #include "engine/draw/tile_map.h"
+#include "field/scene/map_menu.h"
 #include "field/widgets/map_item.h"
 #include "field/widgets/map_log.h"
 #include "field/widgets/map_minimap.h"
@@ -46,7 +47,7 @@ TEST_F(WidgetsTest, TheMenuBorrowsTheMinimapAndGivesItBack) {
   press("X");
   wait(1.5);
   screenshot("minimap_menu");
-  EXPECT_EQ(object("marks").parent(), &map->Menu_GetMapImg()->object());
+  EXPECT_EQ(object("marks").parent(), &map->Menu().Menu_GetMapImg()->object());
   EXPECT_TRUE(shown("marks/labels"));
   save->Sys_SetMinimapSize(0);
   press("Escape");

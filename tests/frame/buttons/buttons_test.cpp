@@ -50,8 +50,7 @@ TEST_F(Buttons, KeepTheLastClickOfEachKind) {
   tap(object("row"));
   component<Btn_Default>("code").UniqueType = 9003;
   tap(object("code"));
-  int sel, uniq, group;
-  ui->GetAllBtnEvt(sel, uniq, group);
+  const auto [sel, uniq, group] = BtnEvent::Take();
   EXPECT_EQ(sel, 7);
   EXPECT_EQ(uniq, 9003);
   EXPECT_EQ(group, 4);

@@ -27,9 +27,7 @@ struct LoadingTest : GameTest {
     step();
   }
   void run(std::function<Routine()> func, int steps, bool keep_up = false) {
-    loading->InitFunc(true, keep_up);
-    loading->SetFunc(std::move(func), steps);
-    loading->PlayFunc(-1, -1);
+    loading->Run(std::move(func), steps, true, keep_up);
   }
   std::string number() { return component<Text>("Loading/front/gauge/number").text(); }
 

@@ -1,9 +1,8 @@
 #include "frame/screens_test.h"
-#include "frame/windows/sys_mes_controller.h"
 #include "menus/menu_message_boxes.h"
 
 namespace {
-constexpr int OTHER = SysMesController::eSceneType::Other;
+using namespace LocaleTextNames;
 
 class MessageBox : public ScreensTest {
  protected:
@@ -18,8 +17,15 @@ class MessageBox : public ScreensTest {
   }
   void ask(bool back_btn = true, bool no_unique = false) {
     said.clear();
-    ui->SysMes_Register("Go?", OTHER, 2, "Yes", say("yes"), "No", say("no"), say("after"), false,
-                        true, false, back_btn, 1, false, no_unique);
+    ui->SysMes_Register({.text = "Go?",
+                         .text_yes = UTIL_YES_ID,
+                         .func_yes = say("yes"),
+                         .text_no = UTIL_NO_ID,
+                         .func_no = say("no"),
+                         .func_util = say("after"),
+                         .use_back_btn = back_btn,
+                         .overwrite_cur_no = 1,
+                         .is_no_unique = no_unique});
     wait(0.6);
   }
   Text& text() { return component<Text>("Canvas_SysMes/window/text"); }
@@ -36,7 +42,7 @@ TEST_F(MessageBox, WithoutButtonsClosesOnATouchOrKeyAfterAMoment) {
                                            },
                                            [&] { press("Return"); }, [&] { press("Escape"); }};
   for (int i = 0; i < 3; ++i) {
-    ui->SysMes_Register("Hello", OTHER, 0);
+    ui->SysMes_Register({.text = "Hello"});
     wait(0.3);
     answers[i]();
     EXPECT_EQ(closed, i) << "too early";
@@ -53,7 +59,7 @@ TEST_F(MessageBox, ShowsItsPagesInOrder) {
       "one", "a page that is much longer than the other ones%rof two lines", "three"};
   ui->SysMes_MultiText_Register(3);
   for (int i = 0; i < 3; ++i) ui->SysMes_MultiText_Register(i, pages[i]);
-  ui->SysMes_Register("", OTHER, 0);
+  ui->SysMes_Register({});
   const float size = width("window");
   EXPECT_GT(size, 900);
   EXPECT_EQ(text().text(), "one");
@@ -69,7 +75,7 @@ TEST_F(MessageBox, ShowsItsPagesInOrder) {
   tap(Vec2{100, 100});
   EXPECT_EQ(closed, 1);
 
-  ui->SysMes_Register("short", OTHER, 0);
+  ui->SysMes_Register({.text = "short"});
   EXPECT_EQ(text().text(), "short") << "pages are for one box";
   EXPECT_EQ(width("window"), 650);
 }
@@ -111,16 +117,15 @@ TEST_F(MessageBox, RunsTheChosenActionAndThenTheOneAfter) {
   EXPECT_EQ(said, "yes after ");
   EXPECT_FALSE(ui->SysMes_IsEnabled());
 
-  int sel, uniq, group;
-  ui->GetAllBtnEvt(sel, uniq, group);
-  EXPECT_EQ(uniq, -1) << "nothing is left for the screen behind";
+  EXPECT_EQ(BtnEvent::Take().uniq, -1) << "nothing is left for the screen behind";
 }
 
 TEST_F(MessageBox, ANewBoxTakesThePlaceOfTheOpenOne) {
   ask();
-  const std::string label = "A rather long answer to it";
+  const std::string label = GetLocaleText(CONFIG_REVIEW_REQUEST_YES_ID);
   ui->SysMes_Icon_Register(0, 0, "Sword", true);
-  ui->SysMes_Register("New", OTHER, 2, "OK", {}, label);
+  ui->SysMes_Register(
+      {.text = "New", .text_yes = UTIL_OK_ID, .text_no = CONFIG_REVIEW_REQUEST_YES_ID});
   const Text& no = component<Text>("Canvas_SysMes/window/buttons/no/text");
   EXPECT_EQ(width("window/buttons/no"), no.widthOf(label) + 168);
   EXPECT_EQ(width("window/buttons/yes"), width("window/buttons/no"));
@@ -154,7 +159,12 @@ TEST_F(MessageBox, TheRemodellingBoxHearsOnlyItsOwnButtons) {
   box.InitKaizouKoumoku();
   EXPECT_FALSE(object("Remodel/change").isActive());
   box.SetKaizouKoumoku(0, true, "Attack", 3, 5);
-  box.Register("Remodel?", OTHER, 2, "Yes", say("yes"), "No", say("no"), {}, false, true, true);
+  box.Register({.text = "Remodel?",
+                .text_yes = UTIL_YES_ID,
+                .func_yes = say("yes"),
+                .text_no = UTIL_NO_ID,
+                .func_no = say("no"),
+                .skip_filter_touch = true});
   wait(0.6);
   key("C");  // its filter is deaf, so the cancel key is, too
   click("Remodel/foreign");
@@ -166,14 +176,15 @@ TEST_F(MessageBox, TheRemodellingBoxHearsOnlyItsOwnButtons) {
 
 TEST_F(MessageBox, LooksGoodEverywhere) {
   look("message_box", [this] {
-    ui->SysMes_Register(LocaleTextNames::GetLocaleText(LocaleTextNames::TITLE_NEW_CHECK_ID), OTHER,
-                        2, LocaleTextNames::GetLocaleText(LocaleTextNames::TITLE_NEW_YES_BTN_ID),
-                        {}, LocaleTextNames::GetLocaleText(LocaleTextNames::TITLE_NEW_NO_BTN_ID),
-                        {}, {}, false, true, false, true, 1);
+    ui->SysMes_Register({.text = GetLocaleText(TITLE_NEW_CHECK_ID),
+                         .text_yes = TITLE_NEW_YES_BTN_ID,
+                         .text_no = TITLE_NEW_NO_BTN_ID,
+                         .use_back_btn = true,
+                         .overwrite_cur_no = 1});
   });
   look("message_icon", [this] {
     ui->SysMes_Icon_Register(700, 7, "Kelp", true);
-    ui->SysMes_Register("ありがとう。またどうぞ。", OTHER, 0);
+    ui->SysMes_Register({.text = "ありがとう。またどうぞ。"});
     watch();
   });
 }

@@ -61,8 +61,7 @@ void ItemUIController::SetDelta(const BattleScene& btl) {
 
 eChoice ItemUIController::MainProc(const BattleScene& btl, Object* back_btn) {
   if (GamePadController::PUSH_CROSS_ONE()) UIManager::RequestBtnClick(back_btn);
-  int sel, uniq, group;
-  UIManager::Instance()->GetAllBtnEvt(sel, uniq, group);
+  const auto [sel, uniq, group] = BtnEvent::Take();
   if (uniq == eButtonUniqueType::Menu_Back) return eChoice::Back;
   if (group == BTN_GP_LIST && sel >= 0) {
     if (std::exchange(m_list_p, sel) == sel) return eChoice::Chosen;

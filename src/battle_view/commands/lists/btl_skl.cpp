@@ -62,8 +62,7 @@ void SkillUIController::SetDelta(const BattleScene& btl, Chr_Aly& aly) {
 eChoice SkillUIController::MainProc(const BattleScene& btl, Chr_Aly& aly, Object* back_btn) {
   if (GamePadController::PUSH_CROSS_ONE()) UIManager::RequestBtnClick(back_btn);
   m_scroll->KeyProc();
-  int sel, uniq, group;
-  UIManager::Instance()->GetAllBtnEvt(sel, uniq, group);
+  const auto [sel, uniq, group] = BtnEvent::Take();
   if (uniq == eButtonUniqueType::Menu_Back) return eChoice::Back;
   if (group < SklScroll::LIST_ID || sel < 0) return eChoice::None;
 

@@ -121,8 +121,7 @@ eChoice SpecialUIController::MainProc(BattleScene& btl, Chr_Aly& aly, Object* ba
   }
   KeyProc(back_btn);
 
-  int sel, uniq, group;
-  UIManager::Instance()->GetAllBtnEvt(sel, uniq, group);
+  const auto [sel, uniq, group] = BtnEvent::Take();
   if (uniq == eButtonUniqueType::Menu_Back) return eChoice::Back;
   if (uniq == eButtonUniqueType::Menu_Common_Yes && m_loaded.Count() > 0) return eChoice::Chosen;
   if (sel >= 0 && group == BTN_GP_LIST) PickMatl(btl, aly, sel);
