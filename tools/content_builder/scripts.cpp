@@ -17,30 +17,36 @@ ScriptFaults ScriptFolder::faultsOf(const Build::Path& file) const {
   return [this, file](int line, const std::string& reason) { build_.fault(file, line, reason); };
 }
 
-std::map<std::string, std::map<std::string, int>> sharedNames(const Build& build) {
-  std::map<std::string, std::map<std::string, int>> sets;
-  for (const auto& [file, set] : {std::pair{"flags.names", "flag"}, {"people.names", "person"}}) {
-    const Build::Path path = build.source() / "scripts" / file;
+std::vector<NameFile> readSharedNames(const Build& build) {
+  std::vector<NameFile> files{{build.source() / "scripts/flags.names", "flag", {}},
+                              {build.source() / "scripts/people.names", "person", {}}};
+  std::erase_if(files, [](const NameFile& file) { return !exists(file.path); });
+  for (NameFile& file : files) {
     ScriptNames names;
     // Their faults are told where the scripts are built.
-    if (exists(path)) readNames(readText(path), names, [](int, const std::string&) {});
+    readNames(readText(file.path), names, [](int, const std::string&) {});
     for (const auto& [word, value] : names)
       if (const double* number = std::get_if<double>(&value))
-        sets[set][word] = static_cast<int>(*number);
+        file.names[word] = static_cast<int>(*number);
   }
-  return sets;
+  return files;
 }
 
 namespace {
 // For the game, which reads the maps as they were written.
-void writeSharedNames(Build& build, const std::vector<Build::Path>& nameFiles) {
+void writeSharedNames(Build& build) {
+  const std::vector<NameFile> files = readSharedNames(build);
+  if (files.empty()) return;
+  std::vector<Build::Path> sources;
+  std::string xml = "<SharedNames>\n";
+  for (const NameFile& file : files) {
+    sources.push_back(file.path);
+    for (const auto& [word, number] : file.names)
+      xml += fmt::format("<name set=\"{}\" word=\"{}\" number=\"{}\"/>\n", file.set, word, number);
+  }
+  xml += "</SharedNames>\n";
   const std::string product = fmt::format("resources/{}.xml", SharedNames::RES_NAME);
-  build.product({product}, nameFiles, [&] {
-    std::string xml = "<SharedNames>\n";
-    for (const auto& [set, names] : sharedNames(build))
-      for (const auto& [word, number] : names)
-        xml += fmt::format("<name set=\"{}\" word=\"{}\" number=\"{}\"/>\n", set, word, number);
-    xml += "</SharedNames>\n";
+  build.product({product}, sources, [&] {
     build.write(product, {reinterpret_cast<const uint8_t*>(xml.data()), xml.size()});
   });
 }
@@ -48,7 +54,7 @@ void writeSharedNames(Build& build, const std::vector<Build::Path>& nameFiles) {
 
 void buildScripts(Build& build) {
   const ScriptFolder scripts(build);
-  writeSharedNames(build, scripts.nameFiles());
+  writeSharedNames(build);
   for (auto& file : scripts.files()) {
     std::string name = file.stem().string(), bin = "resources/Bin/", texts = bin + "ev_str_" + name;
     std::vector<Build::Path> sources{file};

@@ -1,13 +1,18 @@
 #pragma once
 #include <map>
 #include <string>
+#include <vector>
 
 #include "content_builder/build.h"
 #include "content_builder/script_compiler.h"
 
-// The words of flags.names and people.names, by the set that they belong to: "flag" and "person".
-// Maps and tables take them too.
-std::map<std::string, std::map<std::string, int>> sharedNames(const Build& build);
+// A file of words for scripts that maps and tables take too.
+struct NameFile {
+  Build::Path path;
+  std::string set;  // "flag" or "person"
+  std::map<std::string, int> names;
+};
+std::vector<NameFile> readSharedNames(const Build& build);
 
 // The script files of the content, with the names that they share.
 class ScriptFolder {

@@ -93,7 +93,7 @@ class SheetFields : public NamedRowFields {
     const std::string& text = cell(column);
     int64_t value = field.blank;
     if (!text.empty()) {
-      value = names_.number(text, column->set.empty() && from.set ? from.set : column->set);
+      value = names_.number(text, setOf(*column, from));
       if (value < field.min || value > field.max)
         throw ContentError(fmt::format("{}: {} is not within {} to {}", column->name, value,
                                        field.min, field.max));
@@ -116,6 +116,12 @@ class SheetFields : public NamedRowFields {
     if (from.set && !text.ja.empty()) used_(from.set, from.owner, text.ja);
     code_.u16(texts_.number(text));
     return {};
+  }
+
+  // Whose names may stand in the column. Flags and items have theirs wherever they are used.
+  static std::string setOf(const Sheet::Column& column, const From& from) {
+    const std::string list = from.set ? from.set : "";
+    return column.set.empty() && (list == "flag" || list == "item") ? list : column.set;
   }
 
   const Sheet::Column* nextColumn(const char* name, const char* suffix) {
@@ -201,7 +207,7 @@ class TableWriter {
   }
 
   void readSheets() {
-    for (const auto& [set, names] : sharedNames(build_)) names_.add(set, names);
+    for (const NameFile& file : readSharedNames(build_)) names_.add(file.set, file.names);
     for (const Build::Path& file : build_.files("tables", ".tsv")) {
       std::string name = file.stem().string();
       const Sheet& sheet = sheets_.emplace(name, Sheet(build_, file)).first->second;
@@ -404,7 +410,7 @@ std::string sheetName(const TableBase& table) {
 void buildTables(Build& build) {
   std::vector<Build::Path> sheets = build.files("tables", ".tsv");
   if (sheets.empty()) return;
-  for (const Build::Path& names : build.files("scripts", ".names")) sheets.push_back(names);
+  for (const NameFile& file : readSharedNames(build)) sheets.push_back(file.path);
   build.product({"resources/Bin/ev_data", "resources/Bin/ev_str_ev_data_jp",
                  "resources/Bin/ev_str_ev_data_en"},
                 sheets, [&] { TableWriter(build).run(); });
