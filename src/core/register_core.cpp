@@ -10,6 +10,7 @@ void registerCore() {
   ComponentTypes::add<SettingsAssetList>("SettingsAssetList");
   ComponentTypes::add<UtilUIAnim>("UtilUIAnim");
   ComponentTypes::add<UtilUIAnim_Img>("UtilUIAnim_Img");
+  SettingsTypes::add<SharedNames>("SharedNames");
   for (const char* set : {"flag", "person"})
     ValueSets::addNames(set,
                         [set](const std::string& word) { return SharedNames::Find(set, word); });
