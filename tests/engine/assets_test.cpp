@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/assets/curve.h"
+#include "engine/assets/picture.h"
 #include "engine/assets/settings.h"
 #include "support/game_test.h"
 
@@ -65,6 +66,23 @@ TEST_F(AssetsTest, UnusedAssetsAreLetGo) {
   EXPECT_TRUE(used);
   Assets::destroy(*used);
   EXPECT_FALSE(used);
+}
+
+// Its beginning tells the size; what follows is found to be missing only later.
+TEST_F(AssetsTest, APictureThatIsCutOffIsReportedOnce) {
+  EngineOptions options = standardOptions();
+  options.content = DataFolder::path();
+  restart(options);
+  Bytes file{0x89, 'P', 'N', 'G', '\r', '\n', 0x1a, '\n', 0, 0, 0, 13, 'I', 'H', 'D', 'R'};
+  file.insert(file.end(), {0, 0, 0, 8, 0, 0, 0, 4, 8, 6, 0, 0, 0});
+  DataFolder::write("resources/cut.png", file);
+  DataFolder::write("resources/gone.png", file);
+  const Texture& cut = Assets::resource<Texture>("cut");
+  EXPECT_EQ(cut.size(), Vec2(8, 4));
+  Assets::destroy(Assets::resource<Texture>("gone"));
+  step(2);
+  EXPECT_EQ(cut.readPixels().size(), 2u * 2 * 4) << "checks stand in for it";
+  expectError("can't load cut");
 }
 
 TEST_F(AssetsTest, SettingsAreReadAndShared) {

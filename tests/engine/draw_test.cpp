@@ -2,9 +2,12 @@
 
 #include <unistd.h>
 
+#include <atomic>
 #include <set>
+#include <thread>
 
 #include "engine/assets/font.h"
+#include "engine/base/background.h"
 #include "engine/base/text_codec.h"
 #include "engine/draw/camera.h"
 #include "engine/draw/effect_player.h"
@@ -370,6 +373,42 @@ TEST_F(DrawTest, ACoverHidesNothingAtOneAndAllAtZero) {
     draw();
     EXPECT_EQ(row(100, {10, 391}), "ff0000 ff0000");
   }
+}
+
+// Keeps the threads beside the game busy until it is let go.
+struct Busy final : Background::Task {
+  explicit Busy(const std::atomic<bool>& on) : on_(on) {}
+  void run() override {
+    while (on_) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+  }
+  const std::atomic<bool>& on_;
+};
+
+TEST_F(DrawTest, BehindACoverNoFrameWaitsForPictures) {
+  const std::filesystem::path file = DataFolder::path() / "resources" / "red.png";
+  std::filesystem::create_directories(file.parent_path());
+  layout(R"(<object name="all"><Canvas/><object stretch="0"><Image color="#ff0000"/></object>
+      </object>)");
+  ASSERT_TRUE(Screen::savePicture(file));
+  object("all").destroyNow();
+  Assets::setRoot(DataFolder::path());
+
+  std::atomic<bool> on = true;
+  std::vector<std::shared_ptr<Busy>> busy;
+  for (int i = 0; i < 9; ++i) Background::add(busy.emplace_back(std::make_shared<Busy>(on)));
+  Clock::instance().reset(false);
+  camera();
+  layout(R"(<object><SpriteRenderer sprite="red"/></object>)");
+  Painter::setCover(layout("<object><Canvas/></object>").get<Canvas>());
+  Painter::drawFrame();
+  EXPECT_FALSE(Painter::isReadyToUncover());
+
+  on = false;
+  while (!Painter::isReadyToUncover()) Painter::drawFrame();
+  Painter::setCover(nullptr);
+  Clock::instance().reset(true);
+  draw();
+  EXPECT_EQ(at(200, 100), "ff0000");
 }
 
 TEST_F(DrawTest, AnEffectShowsThePictureThatAPartWasGiven) {

@@ -348,6 +348,7 @@ TEST_F(LoadTest, ASingleLoadWaitsForItsReleaseAndEndsTheOldSceneFirst) {
   step(5);
   EXPECT_FLOAT_EQ(load->progress(), 0.9f);
   EXPECT_TRUE(old);
+  EXPECT_FALSE(exists("new"));
   events.clear();
   load->allowActivation(true);
   step();
@@ -357,6 +358,23 @@ TEST_F(LoadTest, ASingleLoadWaitsForItsReleaseAndEndsTheOldSceneFirst) {
   EXPECT_EQ(World::activeScene()->path, "new");
   EXPECT_EQ(component<Probe>("new").target, &object("second"));
   EXPECT_TRUE(exists("survivor"));
+}
+
+// On the real clock it is built over several frames; its release may come before the last of them.
+TEST_F(LoadTest, ASceneIsWholeWhenItIsReleasedEarly) {
+  std::string many;
+  for (int i = 0; i < 10000; ++i) many += "<object><Probe id='many'/></object>";
+  resource("large", "<scene>" + many + "</scene>");
+  Clock::instance().reset(false);
+  auto load = World::load("large", false, false);
+  engine().frame();
+  EXPECT_LT(load->progress(), 0.9f);
+  load->allowActivation(true);
+  while (!load->done()) engine().frame();
+  EXPECT_EQ(std::ranges::count(events, "many.create"), 10000);
+
+  auto dropped = World::load("new", false, false);  // the engine ends before its release
+  engine().frame();
 }
 
 TEST_F(LoadTest, ScenesAreAddedAndUnloaded) {

@@ -1,15 +1,16 @@
 #include "engine/assets/assets.h"
 
 #include <algorithm>
-#include <chrono>
 #include <deque>
-#include <future>
 #include <map>
 #include <optional>
 #include <stdexcept>
 #include <unordered_map>
 #include <utility>
 
+#include "engine/assets/picture.h"
+#include "engine/assets/picture_reading.h"
+#include "engine/base/background.h"
 #include "engine/base/clock.h"
 #include "engine/base/log.h"
 #include "engine/engine.h"
@@ -17,15 +18,13 @@
 namespace fs = std::filesystem;
 
 struct AssetOperation::State : std::enable_shared_from_this<AssetOperation::State> {
-  struct Loaded {
-    std::unique_ptr<Asset> asset;
-    std::optional<Bytes> bytes;
-    std::string error;
-  };
+  class Loading;
   std::string key;
   const Assets::Type* type = nullptr;
-  std::future<Loaded> loading;
+  std::shared_ptr<Loading> loading;
   Ref<Asset> asset;
+  bool decoded = false;   // the asset is there, but its pictures may be missing
+  uint64_t pictures = 0;  // those that must have been read before it is done
   bool done = false, dropped = false, queued = false;
   std::vector<std::function<void(Asset&)>> callbacks;
 };
@@ -59,8 +58,8 @@ Store& store() {
   return store;
 }
 
-// Enough to keep the processor busy, few enough not to take all of it from the game.
 constexpr size_t kLoadsAtOnce = 3;
+constexpr double kShare = 0.004;  // of a frame, in seconds
 
 std::vector<std::string> words(std::string_view list) {
   std::vector<std::string> result{""};
@@ -99,27 +98,46 @@ void noteFile(const std::string& path, const fs::path& found, const char* extens
       found.empty() ? missing : found.lexically_relative(Assets::root() / "resources"));
 }
 
-std::unique_ptr<Asset> decode(const std::string& path, const Assets::Type& type,
-                              const Bytes& bytes) {
-  std::unique_ptr<Asset> asset = type.decode(path, bytes);
+thread_local Bytes* source = nullptr;  // of what is being decoded
+
+std::unique_ptr<Asset> decode(const std::string& path, const Assets::Type& type, Bytes& bytes) {
+  Bytes* const outer = std::exchange(source, &bytes);
+  std::unique_ptr<Asset> asset;
+  try {
+    asset = type.decode(path, bytes);
+  } catch (...) {
+    source = outer;
+    throw;
+  }
+  source = outer;
   if (!asset) throw std::runtime_error("damaged");
   return asset;
 }
+}  // namespace
 
-std::future<State::Loaded> startLoading(const std::string& key, const Assets::Type& type) {
-  fs::path file = findContent(key, type.extensions);
-  return std::async(std::launch::async, [key, &type, file] {
-    State::Loaded loaded;
-    if (!file.empty()) loaded.bytes = readWholeFile(file);
+class AssetOperation::State::Loading final : public Background::Task {
+ public:
+  explicit Loading(const State& state)
+      : key_(state.key), type_(*state.type), file_(findContent(key_, type_.extensions)) {}
+  std::unique_ptr<Asset> asset;
+  std::optional<Bytes> bytes;
+  std::string error;
+
+ private:
+  void run() override {
+    if (!file_.empty()) bytes = readWholeFile(file_);
     try {
-      if (loaded.bytes && type.inBackground) loaded.asset = decode(key, type, *loaded.bytes);
-    } catch (const std::exception& error) {
-      loaded.error = error.what();
+      if (bytes && type_.inBackground) asset = decode(key_, type_, *bytes);
+    } catch (const std::exception& damage) {
+      error = damage.what();
     }
-    return loaded;
-  });
-}
+  }
+  const std::string key_;
+  const Assets::Type& type_;
+  const fs::path file_;
+};
 
+namespace {
 bool isKnown(const State& state) {
   return store().loaded.contains({state.type, true, state.key});
 }
@@ -127,16 +145,23 @@ bool isKnown(const State& state) {
 void startNextLoads() {
   size_t running = 0;
   for (auto& state : store().queue) {
-    if (state->done || isKnown(*state)) continue;
-    if (!state->loading.valid()) state->loading = startLoading(state->key, *state->type);
+    if (state->decoded || isKnown(*state)) continue;
+    if (!state->loading) {
+      state->loading = std::make_shared<State::Loading>(*state);
+      Background::add(state->loading);
+    }
     if (++running == kLoadsAtOnce) return;
   }
 }
 
+// On a stepped clock a load takes one frame, whatever the machine does.
+bool isLoaded(const State& state) {
+  return state.decoded || isKnown(state) || Clock::instance().stepped() ||
+         (state.loading && state.loading->done());
+}
 bool isReady(const State& state) {
-  // On a stepped clock a load takes one frame, whatever the machine does.
-  return state.done || isKnown(state) || Clock::instance().stepped() ||
-         state.loading.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
+  return state.done || Clock::instance().stepped() ||
+         (state.decoded && PictureReading::isRead(state.pictures));
 }
 }  // namespace
 
@@ -236,6 +261,15 @@ Asset& Assets::file(const std::string& path, const Type& type, bool content,
   return kept;
 }
 
+bool PictureReading::mayReadLater() {
+  return source && !Background::inTask();
+}
+
+Bytes PictureReading::keep(std::span<const uint8_t> file) {
+  const bool whole = source && source->data() == file.data() && source->size() == file.size();
+  return whole ? std::move(*source) : Bytes(file.begin(), file.end());
+}
+
 Asset& Assets::load(const std::string& path, const Type& type) {
   auto known = store().loaded.find({&type, false, path});
   if (known != store().loaded.end()) {
@@ -250,9 +284,13 @@ Asset& Assets::load(const std::string& path, const Type& type) {
   if (trace) own.emplace();
   std::unique_ptr<Asset> asset;
   std::string error = "there is no such file";
-  fs::path source = findFile(root() / "resources", path, type.extensions);
+  const fs::path source = findFile(root() / "resources", path, type.extensions);
   noteFile(path, source, type.extensions);
-  if (auto bytes = source.empty() ? std::nullopt : readWholeFile(source)) {
+  // A sprite takes nothing from its file but the texture, which reads it by itself.
+  const bool named = &type == &Assets::type<Sprite>();
+  std::optional<Bytes> bytes;
+  if (!source.empty()) bytes = named ? Bytes() : readWholeFile(source);
+  if (bytes) {
     try {
       asset = decode(path, type, *bytes);
     } catch (const std::exception& damage) {
@@ -284,42 +322,51 @@ void Assets::attach(State& state, std::function<void(Asset&)> callback) {
 }
 
 Asset* Assets::resultOf(const State& state) {
-  return state.asset;
+  return state.done ? state.asset.get() : nullptr;
 }
 
 void Assets::finish(State& state) {
-  state.done = true;
+  state.decoded = true;
+  const auto loaded = std::exchange(state.loading, nullptr);
   if (isKnown(state)) {
     state.asset = store().loaded[{state.type, true, state.key}];
-    return;
-  }
-  State::Loaded loaded = state.loading.get();
-  std::string error = loaded.bytes ? loaded.error : "there is no such content";
-  if (loaded.bytes && !loaded.asset && error.empty()) {
-    try {
-      loaded.asset = decode(state.key, *state.type, *loaded.bytes);
-    } catch (const std::exception& damage) {
-      error = damage.what();
+  } else {
+    loaded->finish();
+    std::string error = loaded->bytes ? loaded->error : "there is no such content";
+    if (loaded->bytes && !loaded->asset && error.empty()) {
+      try {
+        loaded->asset = decode(state.key, *state.type, *loaded->bytes);
+      } catch (const std::exception& damage) {
+        error = damage.what();
+      }
     }
+    state.asset = &file(state.key, *state.type, true, std::move(loaded->asset), error);
   }
-  state.asset = &file(state.key, *state.type, true, std::move(loaded.asset), error);
+  state.pictures = PictureReading::asked();
 }
 
 void Assets::finishRequests() {
   auto& queue = store().queue;
   const double begin = Time::real();
+  auto late = [&] { return Time::real() - begin > kShare; };  // the rest can wait for a frame
+  PictureReading::update();
   startNextLoads();
+  // Each may name pictures: the sooner all are known, the sooner they are read.
+  for (size_t i = 0; i < queue.size() && isLoaded(*queue[i]) && !late(); ++i) {
+    if (queue[i]->decoded) continue;
+    finish(*queue[i]);
+    startNextLoads();
+  }
   for (size_t left = queue.size(); left > 0 && !queue.empty() && isReady(*queue.front()); --left) {
     std::shared_ptr<State> state = queue.front();
     queue.pop_front();
     state->queued = false;
-    if (!state->done) finish(*state);
+    state->done = true;
     for (auto& callback : std::exchange(state->callbacks, {}))
       Engine::guarded(state->key.c_str(), [&] {
         if (!state->dropped && state->asset) callback(*state->asset);
       });
-    startNextLoads();
-    if (Time::real() - begin > 0.005) break;  // the rest can wait for the next frame
+    if (late()) break;
   }
 }
 
@@ -347,6 +394,7 @@ void Assets::unloadUnused() {
 void Assets::clear() {
   Store& all = store();
   all.queue.clear();
+  Background::clear();
   all.loaded.clear();
   // Destructors of assets may come back here.
   auto owned = std::exchange(all.owned, {});

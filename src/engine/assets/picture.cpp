@@ -4,9 +4,14 @@
 #include <SDL_image.h>
 
 #include <cstring>
+#include <deque>
 #include <stdexcept>
 
+#include "engine/assets/picture_reading.h"
 #include "engine/assets/settings.h"
+#include "engine/base/background.h"
+#include "engine/base/clock.h"
+#include "engine/base/log.h"
 
 namespace {
 // Between the files' rows, from the top, and the device's, from the bottom.
@@ -18,13 +23,25 @@ Bytes flipped(const uint8_t* pixels, int rowBytes, int rows) {
   return result;
 }
 
-// Colours multiplied by their opacity blend and scale without dark or bright fringes.
-void multiplyOpacity(Bytes& rgba) {
-  for (uint8_t *pixel = rgba.data(), *end = pixel + rgba.size() / 4 * 4; pixel != end; pixel += 4) {
-    const int a = pixel[3];
-    if (a == 255) continue;
-    for (int c = 0; c < 3; ++c) pixel[c] = static_cast<uint8_t>((pixel[c] * a + 127) / 255);
+// For the device: colours multiplied by their opacity blend and scale without dark or bright
+// fringes.
+Bytes prepared(const uint8_t* rgba, int width, int height) {
+  const size_t row = static_cast<size_t>(width) * 4;
+  Bytes result(row * height);
+  for (int y = 0; y < height; ++y) {
+    const uint8_t* from = rgba + y * row;
+    uint8_t* to = result.data() + (height - 1 - y) * row;
+    for (const uint8_t* end = from + row; from != end; from += 4, to += 4) {
+      // (x * a + 127) / 255, rounded the same way without a division.
+      const uint32_t a = from[3];
+      for (int c = 0; c < 3; ++c) {
+        const uint32_t product = from[c] * a + 128;
+        to[c] = static_cast<uint8_t>((product + (product >> 8)) >> 8);
+      }
+      to[3] = from[3];
+    }
   }
+  return result;
 }
 
 void divideOpacity(Bytes& rgba) {
@@ -35,6 +52,81 @@ void divideOpacity(Bytes& rgba) {
       rgba[i + c] = static_cast<uint8_t>(std::min(255, (rgba[i + c] * 255 + a / 2) / a));
   }
 }
+
+struct FreeSurface {
+  void operator()(SDL_Surface* surface) const { SDL_FreeSurface(surface); }
+};
+using Surface = std::unique_ptr<SDL_Surface, FreeSurface>;
+
+// Its rows are without gaps.
+Surface decodeFile(std::span<const uint8_t> file) {
+  Surface read(IMG_Load_RW(SDL_RWFromConstMem(file.data(), static_cast<int>(file.size())), 1));
+  if (!read) throw std::runtime_error(IMG_GetError());
+  if (read->format->format == SDL_PIXELFORMAT_RGBA32 && read->pitch == read->w * 4) return read;
+  Surface rgba(SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_RGBA32, 0));
+  if (!rgba) throw std::runtime_error(SDL_GetError());
+  return rgba;
+}
+
+// What a PNG file says of its size at its beginning.
+struct Size {
+  int width, height;
+};
+std::optional<Size> sizeOf(std::span<const uint8_t> file) {
+  static constexpr uint8_t kBegin[] = {0x89, 'P', 'N', 'G', '\r', '\n', 0x1a, '\n',
+                                       0,    0,   0,   13,  'I',  'H',  'D',  'R'};
+  if (file.size() < 24 || !std::equal(std::begin(kBegin), std::end(kBegin), file.begin()))
+    return {};
+  auto number = [&](size_t at) {
+    return file[at] << 24 | file[at + 1] << 16 | file[at + 2] << 8 | file[at + 3];
+  };
+  const Size size{number(16), number(20)};
+  if (size.width <= 0 || size.height <= 0) return {};
+  return size;
+}
+
+// --- pictures whose pixels are still to come
+
+class Reading final : public Background::Task {
+ public:
+  explicit Reading(std::span<const uint8_t> file) : file_(PictureReading::keep(file)) {}
+  Bytes pixels;  // none when there is an error
+  std::string error;
+
+ private:
+  void run() override {
+    try {
+      const Surface read = decodeFile(file_);
+      pixels = prepared(static_cast<const uint8_t*>(read->pixels), read->w, read->h);
+    } catch (const std::exception& damage) {
+      error = damage.what();
+    }
+    file_ = {};
+  }
+  Bytes file_;
+};
+
+struct Unread {
+  uint64_t number;
+  Texture* texture;
+  std::shared_ptr<Reading> reading;
+  void (*take)(Texture& texture, Reading& reading);
+};
+std::deque<Unread> unread;  // in the order of their numbers
+uint64_t asked = 0;
+
+void takeOver(std::deque<Unread>::iterator entry) {
+  const Unread ready = std::move(*entry);
+  unread.erase(entry);
+  ready.reading->finish();
+  ready.take(*ready.texture, *ready.reading);
+}
+
+struct {
+  bool on = false, complete = true;
+  int sent = 0;  // pixels
+} glance;
+constexpr int kMostSent = 1 << 20;
 
 // What the resource "sprites" says about pictures. A name that ends in "*" holds for all that begin
 // like it; the first that fits counts.
@@ -79,15 +171,24 @@ void blendField(Fields& f, BlendMode& blend) {
 }
 
 std::unique_ptr<Texture> Texture::decode(const std::string&, std::span<const uint8_t> bytes) {
-  SDL_Surface* read =
-      IMG_Load_RW(SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size())), 1);
-  if (!read) throw std::runtime_error(IMG_GetError());
-  SDL_Surface* rgba = SDL_ConvertSurfaceFormat(read, SDL_PIXELFORMAT_RGBA32, 0);
-  SDL_FreeSurface(read);
-  if (!rgba) throw std::runtime_error(SDL_GetError());
-  // Rows of this format are without gaps.
-  auto texture = fromPixels(rgba->w, rgba->h, static_cast<const uint8_t*>(rgba->pixels));
-  SDL_FreeSurface(rgba);
+  const auto size = PictureReading::mayReadLater() ? sizeOf(bytes) : std::nullopt;
+  if (!size) {
+    const Surface read = decodeFile(bytes);
+    return fromPixels(read->w, read->h, static_cast<const uint8_t*>(read->pixels));
+  }
+  std::unique_ptr<Texture> texture(new Texture(Kind::Picture, size->width, size->height));
+  auto take = [](Texture& t, Reading& reading) {
+    t.pending_ = std::move(reading.pixels);
+    if (reading.error.empty()) return;
+    Log::error("can't load {}: {}", t.path(), reading.error);
+    const std::unique_ptr<Texture> shown = standIn(t.path());
+    t.width_ = shown->width_;
+    t.height_ = shown->height_;
+    t.pending_ = std::move(shown->pending_);
+    t.setRepeat(true);
+  };
+  unread.push_back({asked++, texture.get(), std::make_shared<Reading>(bytes), take});
+  Background::add(unread.back().reading);
   return texture;
 }
 
@@ -99,8 +200,7 @@ std::unique_ptr<Texture> Texture::standIn(const std::string&) {
 
 std::unique_ptr<Texture> Texture::fromPixels(int width, int height, const uint8_t* rgba) {
   std::unique_ptr<Texture> texture(new Texture(Kind::Picture, width, height));
-  texture->pending_ = flipped(rgba, width * 4, height);
-  multiplyOpacity(texture->pending_);
+  texture->pending_ = prepared(rgba, width, height);
   return texture;
 }
 
@@ -118,6 +218,8 @@ std::unique_ptr<Texture> Texture::coverage(int width, int height) {
 }
 
 Texture::~Texture() {
+  if (!texture_ && pending_.empty())
+    std::erase_if(unread, [&](const Unread& entry) { return entry.texture == this; });
   if (frame_) glDeleteFramebuffers(1, &frame_);
   if (sampleFrame_) glDeleteFramebuffers(1, &sampleFrame_);
   if (sampleBuffer_) glDeleteRenderbuffers(1, &sampleBuffer_);
@@ -159,7 +261,18 @@ void Texture::upload() const {
 }
 
 uint32_t Texture::deviceTexture() const {
-  if (!texture_) upload();
+  if (texture_) return texture_;
+  const auto entry = std::ranges::find(unread, this, &Unread::texture);
+  const bool late = entry != unread.end() && !entry->reading->done();
+  if (glance.on && kind_ == Kind::Picture) {
+    if (late || glance.sent > kMostSent) {
+      glance.complete = false;
+      return 0;
+    }
+    glance.sent += width_ * height_;
+  }
+  if (entry != unread.end()) takeOver(entry);
+  upload();
   return texture_;
 }
 
@@ -203,8 +316,7 @@ void Texture::update(int x, int y, int width, int height, const uint8_t* pixels)
   if (x < 0 || y < 0 || width <= 0 || height <= 0 || x + width > width_ || y + height > height_)
     return;
   bool colored = kind_ != Kind::Coverage;
-  Bytes rows = flipped(pixels, width * (colored ? 4 : 1), height);
-  if (colored) multiplyOpacity(rows);
+  const Bytes rows = colored ? prepared(pixels, width, height) : flipped(pixels, width, height);
   glBindTexture(GL_TEXTURE_2D, deviceTexture());
   glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
   glTexSubImage2D(GL_TEXTURE_2D, 0, x, height_ - y - height, width, height,
@@ -262,4 +374,32 @@ std::unique_ptr<Sprite> Sprite::of(Texture& texture) {
 Rect Sprite::uv() const {
   Vec2 size = texture ? texture->size() : Vec2{1, 1};
   return {area.x / size.x, area.y / size.y, area.w / size.x, area.h / size.y};
+}
+
+void PictureReading::update() {
+  const bool all = Clock::instance().stepped();
+  for (size_t i = 0; i < unread.size();)
+    all || unread[i].reading->done() ? takeOver(unread.begin() + static_cast<ptrdiff_t>(i))
+                                     : void(++i);
+}
+
+uint64_t PictureReading::asked() {
+  return ::asked;
+}
+
+bool PictureReading::isRead(uint64_t count) {
+  return std::ranges::all_of(
+      unread, [&](const Unread& entry) { return entry.number >= count || entry.reading->done(); });
+}
+
+PictureReading::Glance::Glance(bool hidden) {
+  glance = {.on = hidden && !Clock::instance().stepped()};
+}
+
+PictureReading::Glance::~Glance() {
+  glance.on = false;
+}
+
+bool PictureReading::Glance::complete() {
+  return glance.complete;
 }

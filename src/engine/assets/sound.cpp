@@ -7,6 +7,9 @@
 #include <cstring>
 #include <stdexcept>
 
+#include "engine/base/background.h"
+#include "engine/device/sound_output.h"
+
 namespace {
 struct Memory {
   std::span<const uint8_t> bytes;
@@ -51,6 +54,7 @@ std::unique_ptr<Sound> Sound::decode(const std::string&, std::span<const uint8_t
           static_cast<int16_t>(std::lround(std::clamp(block[i], -1.0f, 1.0f) * 32767)));
   sound->seconds_ =
       static_cast<double>(sound->samples.size()) / sound->channels / std::max(sound->rate, 1);
+  if (Background::inTask()) sound->buffer_ = SoundOutput::take(*sound);
   return sound;
 }
 

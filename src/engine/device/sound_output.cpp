@@ -131,18 +131,21 @@ void SoundOutput::step(double seconds) {
   removeEndings(seconds);
 }
 
+std::shared_ptr<SoundBuffer> SoundOutput::take(Sound& sound) {
+  if (!context || sound.samples.empty()) return nullptr;
+  auto buffer = std::make_shared<SoundBuffer>(sound);
+  sound.samples = {};
+  return buffer;
+}
+
 const std::vector<float>& SoundOutput::heard() {
   return mix;
 }
 
 Voice::Voice(Sound& sound, bool loop, float gain) {
   if (!context) return;
-  if (!sound.buffer_) {
-    if (sound.samples.empty()) return;
-    sound.buffer_ = std::make_shared<SoundBuffer>(sound);
-    sound.samples = {};
-  }
-  if (!sound.buffer_->current()) return;
+  if (!sound.buffer_) sound.buffer_ = SoundOutput::take(sound);
+  if (!sound.buffer_ || !sound.buffer_->current()) return;
   alGetError();
   alGenSources(1, &source_);
   if (alGetError() != AL_NO_ERROR) {  // more at once than the device can play

@@ -13,6 +13,9 @@ void open(bool audible);
 void close();
 void pause(bool paused);
 void step(double seconds);  // for the engine, once a frame
+// Hands a sound's samples to the device; none without one. Music takes a while: do it beside the
+// game's thread.
+std::shared_ptr<SoundBuffer> take(Sound& sound);
 
 // What an unheard output played in the last step: stereo, from -1 to 1.
 inline constexpr int kRate = 44100;

@@ -5,6 +5,7 @@
 #include <algorithm>
 
 #include "engine/assets/font.h"
+#include "engine/assets/picture_reading.h"
 #include "engine/base/clock.h"
 #include "engine/draw/camera.h"
 #include "engine/draw/drawable.h"
@@ -54,9 +55,10 @@ struct Entry {
   bool operator<(const Entry& o) const { return key < o.key; }
 };
 std::vector<Entry> entries;
+Ref<Layered> cover;
 
-void drawSeen(const Camera* camera, DrawList& list) {
-  for (const Entry& entry : entries) {
+void drawSeen(const Camera* camera, std::span<const Entry> among, DrawList& list) {
+  for (const Entry& entry : among) {
     Layered& layered = *entry.layered;
     if (camera && !(camera->layers >> (layered.object().layer & 31) & 1)) continue;
     if (!layered.seenBy(camera)) continue;
@@ -253,7 +255,7 @@ void drawCamera(const Camera& camera) {
   DrawList& list = device->begin(frame);
   if (camera.clear || passes) device->clear(camera.clear ? camera.background : Color{0, 0, 0, 0});
   if (camera.backdrop) list.quad(camera.backdrop, frame.view, {0, 0, 1, 1});
-  drawSeen(&camera, list);
+  drawSeen(&camera, entries, list);
   device->finish();
   for (size_t i = 0; i < passes; ++i) {
     auto* picture = const_cast<Texture*>(frame.target);
@@ -266,26 +268,16 @@ void drawCamera(const Camera& camera) {
   if (camera.target && !device->rehearsing) camera.target->finishFrame();
 }
 
-void drawWindow() {
+void drawWindow(std::span<const Entry> among) {
   PainterDevice::Frame frame{};
   frame.width = Screen::width();
   frame.height = Screen::height();
   frame.view = Canvas::windowView();
-  drawSeen(nullptr, device->begin(frame));
+  drawSeen(nullptr, among, device->begin(frame));
   device->finish();
 }
-}  // namespace
 
-void Painter::open() {
-  device = std::make_unique<PainterDevice>();
-}
-
-void Painter::close() {
-  device.reset();
-  entries = {};
-}
-
-void Painter::drawFrame() {
+void drawAll() {
   device->counts = {};
   collect();
   PainterDevice::Frame window{};
@@ -300,23 +292,53 @@ void Painter::drawFrame() {
   for (size_t i = 0; i < cameras.size(); ++i)
     if (cameras[i]->live()) turns.emplace_back(cameras[i]->order, i);
   std::sort(turns.begin(), turns.end());
-  for (const auto& [order, number] : turns) drawCamera(*cameras[number]);
-  drawWindow();
+
+  const auto front = std::ranges::find(entries, cover.get(), &Entry::layered);
+  {
+    const PictureReading::Glance glance(front != entries.end());
+    for (const auto& [order, number] : turns) drawCamera(*cameras[number]);
+    drawWindow({entries.begin(), front});
+  }
+  drawWindow({front, entries.end()});
+}
+}  // namespace
+
+void Painter::open() {
+  device = std::make_unique<PainterDevice>();
+}
+
+void Painter::close() {
+  device.reset();
+  entries = {};
+  cover = nullptr;
+}
+
+void Painter::drawFrame() {
+  device->rehearsing = false;
+  drawAll();
 }
 
 void Painter::arrangeFrame() {
+  device->rehearsing = false;
   collect();
 }
 
 void Painter::rehearseFrame() {
   device->rehearsing = true;
-  drawFrame();
-  device->rehearsing = false;
+  drawAll();
 }
 
 void Painter::draw(Camera& camera) {
   collect();
   drawCamera(camera);
+}
+
+void Painter::setCover(Layered* hiding) {
+  cover = hiding;
+}
+
+bool Painter::isReadyToUncover() {
+  return PictureReading::Glance::complete();
 }
 
 Painter::Counts Painter::counts() {

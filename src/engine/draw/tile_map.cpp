@@ -188,6 +188,9 @@ void TileLayer::draw(DrawList& list) {
     vertices_.clear();
     indices_.clear();
   };
+  const auto most = static_cast<size_t>(std::max(0, (bottom - top) * (right - left)));
+  vertices_.reserve(std::min<size_t>(most * 4, 60004));
+  indices_.reserve(std::min<size_t>(most * 6, 90006));
   const double now = map_ && map_->animated ? Time::now() : 0;
   for (int y = top; y < bottom; ++y)
     for (int x = left; x < right; ++x) {

@@ -3,6 +3,7 @@
 #include <map>
 
 #include "engine/scene/layout_file.h"
+#include "engine/scene/scene_build.h"
 #include "engine/scene/world_state.h"
 
 namespace {
@@ -26,6 +27,10 @@ const ComponentTypes::Type* ComponentTypes::find(const std::string& name) {
 class LayoutBuilder {
  public:
   explicit LayoutBuilder(std::shared_ptr<const LayoutFile> file) : file_(std::move(file)) {}
+  explicit LayoutBuilder(const Template& layout) : LayoutBuilder(layout.file_) {
+    const pugi::xml_node top = file_->xml.document_element();
+    next_ = std::string_view(top.name()) == "scene" ? top.first_child() : top;
+  }
 
   Object& add(pugi::xml_node node, Object* parent, Scene* scene) {
     std::unique_ptr<Object> made(new Object);
@@ -41,26 +46,16 @@ class LayoutBuilder {
     return object;
   }
 
-  void addAll(Scene& scene) {
-    pugi::xml_node top = file_->xml.document_element();
-    if (std::string_view(top.name()) != "scene") {
-      add(top, nullptr, &scene);
-      return;
-    }
-    for (pugi::xml_node node : top.children()) add(node, nullptr, &scene);
+  void setFields() {
+    while (setNextFields()) {}
   }
 
-  void setFields() {
-    for (Pending& pending : pending_) {
-      Fields fields = source(pending.file, pending.node, pending.component->object());
-      fields("enabled", pending.component->enabled_);
-      try {
-        pending.component->fields(fields);
-        fields.finish();
-      } catch (const std::exception& error) {
-        fields.fail("", error.what());
-      }
-    }
+  // One more object of a scene, or the fields of one more component; false at the end.
+  bool advance(Scene& scene) {
+    if (!next_) return setNextFields();
+    add(next_, nullptr, &scene);
+    next_ = next_ == file_->xml.document_element() ? pugi::xml_node() : next_.next_sibling();
+    return true;
   }
 
   void release() {
@@ -79,6 +74,20 @@ class LayoutBuilder {
     std::shared_ptr<const LayoutFile> file;
     pugi::xml_node node;
   };
+
+  bool setNextFields() {
+    if (fieldsSet_ == pending_.size()) return false;
+    Pending& pending = pending_[fieldsSet_++];
+    Fields fields = source(pending.file, pending.node, pending.component->object());
+    fields("enabled", pending.component->enabled_);
+    try {
+      pending.component->fields(fields);
+      fields.finish();
+    } catch (const std::exception& error) {
+      fields.fail("", error.what());
+    }
+    return true;
+  }
 
   Fields source(std::shared_ptr<const LayoutFile> file, pugi::xml_node node, Object& owner) {
     auto source = std::make_shared<Fields::Source>();
@@ -182,7 +191,9 @@ class LayoutBuilder {
   std::shared_ptr<const LayoutFile> file_;  // the one being read
   std::vector<Object*> roots_;
   std::vector<Pending> pending_;
+  size_t fieldsSet_ = 0;
   int depth_ = 0;
+  pugi::xml_node next_;  // of a scene's objects
 };
 
 std::unique_ptr<Template> Template::decode(const std::string& name,
@@ -214,15 +225,30 @@ Object& Template::copy(Object* parent, const std::function<void(Object&)>& prepa
 }
 
 void Template::fill(Scene& scene) const {
-  LayoutBuilder builder(file_);
-  builder.addAll(scene);
-  builder.setFields();
+  LayoutBuilder builder(*this);
+  while (builder.advance(scene)) {}
   builder.release();
+}
+
+SceneBuild::SceneBuild(const Template& layout, const std::string& path)
+    : scene_(std::make_unique<Scene>(path)), builder_(std::make_unique<LayoutBuilder>(layout)) {}
+
+SceneBuild::~SceneBuild() = default;
+
+bool SceneBuild::advance() {
+  return builder_->advance(*scene_);
+}
+
+std::unique_ptr<Scene> SceneBuild::takeScene() {
+  return std::move(scene_);
+}
+
+void SceneBuild::release() {
+  builder_->release();
 }
 
 void Template::tryOut() const {
   Scene scene("");
-  LayoutBuilder builder(file_);
-  builder.addAll(scene);
-  builder.setFields();
+  LayoutBuilder builder(*this);
+  while (builder.advance(scene)) {}
 }

@@ -291,6 +291,7 @@ World::World() : state_(std::make_unique<State>()) {
 }
 
 World::~World() {
+  for (auto& [operation, build] : state_->builds) state_->scenes.push_back(build.takeScene());
   state_->close([](Scene&) { return true; });
   state_->routines.clear();
   state_.reset();
@@ -332,13 +333,31 @@ Scene* World::activeScene() {
 }
 
 void World::loadScenes() {
-  for (auto& operation : state_->operations) {
-    if (operation->progress_ > 0) continue;
-    operation->progress_ = 0.9f;
-    operation->failed_ = operation->unload_ ? !scene(operation->path_)
-                                            : Assets::resource<Template>(operation->path_).failed();
-    if (operation->failed_) Log::error("there is no scene {}", operation->path_);
+  for (auto& operation : state_->operations)
+    if (operation->progress_ == 0) state_->load(*operation);
+}
+
+void World::State::load(SceneOperation& operation) {
+  const bool begun = builds.contains(&operation);
+  if (!begun) {
+    operation.failed_ = operation.unload_ ? !scene(operation.path_)
+                                          : Assets::resource<Template>(operation.path_).failed();
+    if (operation.failed_) Log::error("there is no scene {}", operation.path_);
   }
+  const bool ahead = !operation.allowed_ && !operation.failed_ && !operation.unload_;
+  if ((begun || ahead) && !build(operation)) return;
+  operation.progress_ = 0.9f;
+}
+
+bool World::State::build(const SceneOperation& operation) {
+  constexpr double kShare = 0.003;  // of a frame, in seconds
+  const std::string& path = operation.path_;
+  SceneBuild& build =
+      builds.try_emplace(&operation, Assets::resource<Template>(path), path).first->second;
+  const double begin = Time::real();
+  while (Clock::instance().stepped() || Time::real() - begin < kShare)
+    if (!build.advance()) return true;
+  return false;
 }
 
 void World::activateScenes() {
@@ -389,10 +408,11 @@ void World::State::activate(SceneOperation& operation) {
     active = scenes.front().get();
     return;
   }
-  scenes.push_back(std::make_unique<Scene>(operation.path_));
+  auto built = builds.extract(&operation);
+  scenes.push_back(built ? built.mapped().takeScene() : std::make_unique<Scene>(operation.path_));
   Scene& scene = *scenes.back();
   if (!operation.additive_) active = &scene;
-  Assets::resource<Template>(operation.path_).fill(scene);
+  built ? built.mapped().release() : Assets::resource<Template>(operation.path_).fill(scene);
 }
 
 // --- look-ups

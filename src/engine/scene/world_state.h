@@ -1,7 +1,9 @@
 #pragma once
 // What lies behind World, Object and Component; for their own sources only.
+#include <map>
 #include <span>
 
+#include "engine/scene/scene_build.h"
 #include "engine/scene/world.h"
 
 // Components with one kind of step, in the order of their steps.
@@ -39,6 +41,7 @@ struct World::State {
   std::vector<std::unique_ptr<Scene>> scenes;
   Scene* active = nullptr;
   std::vector<std::shared_ptr<SceneOperation>> operations;
+  std::map<const SceneOperation*, SceneBuild> builds;  // of those that may not be activated yet
 
   StepList frames, plays, lateFrames;
   std::vector<Ref<Component>> starts;
@@ -86,6 +89,8 @@ struct World::State {
   void step(Running& running);
   void stopRoutines(Component& owner);
 
+  void load(SceneOperation& operation);
+  bool build(const SceneOperation& operation);  // false while there is more to do
   void activate(SceneOperation& operation);
   void close(const std::function<bool(Scene&)>& which);
 

@@ -3,6 +3,7 @@
 #include "core/util_game.h"
 #include "core/util_math.h"
 #include "engine/base/clock.h"
+#include "engine/draw/painter.h"
 #include "engine/engine.h"
 
 void FadeManager::onCreate() {
@@ -41,7 +42,7 @@ void FadeManager::Request(bool out, float time, Action after, std::optional<Colo
 }
 
 Routine FadeManager::Fade_Async(int fade, float time, float from, float to) {
-  const double end = Time::now() + time;
+  double end = Time::now() + time;
   while (time > 0) {
     const float rest = Util::RestRate(end, Time::now(), time), range = lerp(to, from, rest);
     // A fade never goes back: one that starts behind waits until it has caught up.
@@ -49,6 +50,8 @@ Routine FadeManager::Fade_Async(int fade, float time, float from, float to) {
     if (rest <= 0) break;
     co_yield Wait::frame();
     if (fade != m_fade) co_return;
+    // What is behind it must be there first.
+    if (!m_out && m_range >= 1 && !Painter::isReadyToUncover()) end = Time::now() + time;
   }
 
   // An action may ask for more of the same way, or for the other one.

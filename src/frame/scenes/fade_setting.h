@@ -14,4 +14,7 @@ class FadeSetting final : public Image, public FadeSettingInterface {
 
   Ref<Texture> MaskTexture;  // evenly when none
   float FadeRange = 0;
+
+ private:
+  void TellPainter() const;
 };

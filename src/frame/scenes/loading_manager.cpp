@@ -5,6 +5,7 @@
 #include "core/util_math.h"
 #include "data/locale_text_names.h"
 #include "engine/base/clock.h"
+#include "engine/draw/painter.h"
 #include "engine/engine.h"
 #include "frame/windows/ui_manager.h"
 
@@ -84,6 +85,7 @@ Routine LoadingManager::Run_Async() {
       prev_cnt = m_proc_cnt;
       co_yield Wait::frame();
     }
+    while (!Painter::isReadyToUncover()) co_yield Wait::frame();
   }
   SetGauge(1);
 
