@@ -278,7 +278,7 @@ TEST_F(Mistakes, IncludeWhatCodeLooksForInVain) {
   const std::string said = build();
   for (const char* part :
        {"unique/Scenes/Battle.xml: the file is missing; the game shows this layout",
-        "Prefabs/Canvas/canvas_shop.xml: the file is missing",
+        "Prefabs/Canvas/canvas_item.xml: the file is missing",
         "Prefabs/Help/help_01_field.xml: the file is missing",
         "the game needs the event EV_BOSS of the script ev_RogueLike\n",
         "Audio_SE/se055.ogg: the file is missing; it is sound 55\n"})
