@@ -27,10 +27,10 @@ Files smallGame() {
        "<MapDataObject tile_map='maps/town'>\n"
        "<start res='town' file='arrive'/>\n"
        "<location id='0' x='1' y='0'/>\n"
-       "<warp to='Town' location='0' flag='3' icon='0'/>\n"
+       "<warp to='Town' location='0' flag='horn' icon='0'/>\n"
        "<npc id='1' x='2' y='0'><anim res='XmlAnim_4_who' action='1'/>\n"
-       "<event><script res='town' file='arrive'/><flags flags='3,-4'/></event></npc>\n"
-       "<npc id='2' x='3' y='0' rect_w='1'/>\n"
+       "<event><script res='town' file='arrive'/><flags flags='horn,-4,-horn'/></event></npc>\n"
+       "<npc id='guard' x='3' y='0' rect_w='1'/>\n"
        "</MapDataObject>"},
       {"resources/maps/town.tmx",
        "<map width='5' height='1'><tileset source='../tiles/town.tsx'/>\n"
@@ -66,6 +66,8 @@ Files smallGame() {
       {"groups/Audio_BGM/bgm01.ogg", sound},
       {"groups/Audio_SE/se002.ogg", sound},
       {"groups/Audio_SE/se096.ogg", sound},
+      {"scripts/flags.names", "name horn = 3\n"},
+      {"scripts/people.names", "name guard = 2\n"},
       {"scripts/cave.txt", "event echo"},
       {"scripts/ev_battle.txt", "event EV_CALL"},
       {"scripts/town.txt",
@@ -81,10 +83,12 @@ Files smallGame() {
       {"tables/effect.tsv", "id\tprefab\n1\tEffects/rain\n"},
       {"tables/enemy.tsv", "id\tname_jp\tname_en\teffect\n0\t蟹\tCrab\tcrab\n"},
       {"tables/encount.tsv", "ctrl\tid\teny0_id\n20\t7\t0\n"},
-      {"tables/material.tsv", "id\tname_jp\tname_en\n700\t貝\tShell\n"},
-      {"tables/shop.tsv", "item\tshop0\tshop1\n700\t\t1\n"},
+      {"tables/material.tsv", "id\tlabel\tname_jp\tname_en\n700\tshell\t貝\tShell\n"},
+      {"tables/shop.tsv", "item\tshop0\tshop1\nshell\t\t1\n"},
       {"tables/btl_evt.tsv", "id\teventer\n0\tEV_CALL\n"},
-      {"tables/quest.tsv", "id\tname_jp\tname_en\trelease_flg\teffect\n0\t蟹\tCrab\t5\tcrab\n"},
+      {"tables/quest.tsv",
+       "id\tname_jp\tname_en\trelease_flg\tclear_flg\teffect\n"
+       "0\t蟹\tCrab\t5\t-horn\tcrab\n"},
       {"tables/warp.tsv", "id\ttext_jp\ttext_en\tflg\tmap\tlocale\n0\t町\tTown\t6\t0\t\n"},
       {"tables/treasure.tsv", "id\tmap\tx\ty\titem_id\n0\t0\t1\t0\t700\n"},
       {"tables/grow.tsv", "hp\n1\n"},
@@ -108,9 +112,13 @@ const Mistake kMistakes[] = {
     {kMap, "<script res='town' file='arrive'/>", "", "Town.xml:6: event script: it has none"},
     {kMap, "file='arrive'/>\n<loc", "file='leave'/>\n<loc",
      "Town.xml:2: the script town has no event leave"},
-    {kMap, "flag='3'", "flag='2000'", "Town.xml:4: there is no flag 2000; flags are 1 to 1439"},
+    {kMap, "flag='horn'", "flag='2000'", "Town.xml:4: there is no flag 2000; flags are 1 to 1439"},
     {kMap, "-4", "-2000", "Town.xml:6: there is no flag 2000"},
-    {kMap, "npc id='2'", "npc id='1'", "Town.xml:7: person 1 is on line 5 already"},
+    {kMap, "flag='horn'", "flag='hron'",
+     "Town.xml:4: warp flag: \"hron\" is no integer and no flag"},
+    {kMap, "-horn", "-guard", "Town.xml:6: flags flags: \"-guard\" is no integer and no flag"},
+    {"scripts/flags.names", "horn", "bell", "Town.xml:4: warp flag: \"horn\" is no"},
+    {kMap, "npc id='guard'", "npc id='1'", "Town.xml:7: person 1 is on line 5 already"},
     {kMap, "x='3'", "x='9'",
      "Town.xml:7: person 2 is outside the map Town, which has 5 by 1 cells"},
     {kMap, "x='3'", "x='0'", "Town.xml:7: person 2 is on a blocked cell, 0 0; 1 0 is free"},
@@ -151,6 +159,8 @@ const Mistake kMistakes[] = {
 
     // tables
     {"tables/quest.tsv", "\t5\t", "\t2000\t", "quest.tsv:2: there is no flag 2000"},
+    {"tables/quest.tsv", "horn", "hron",
+     "quest.tsv:2: \"hron\" is neither a number nor a name of flag"},
     {"tables/quest.tsv", "crab", "crabb",
      "quest.tsv:2: there is no figure for battles crabb; is it crab?"},
     {"tables/warp.tsv", "\t6\t", "\t2000\t", "warp.tsv:2: there is no flag 2000"},
@@ -162,7 +172,8 @@ const Mistake kMistakes[] = {
     {"tables/interface_texts.tsv", "【金額】\n", "Pay\n",
      "interface_texts.tsv:2: jp, en: 【金額】"},
     {"tables/enemy.tsv", "\tCrab", "", "enemy.tsv:2: 3 cells for 4 columns"},
-    {"tables/shop.tsv", "700", "5", "shop.tsv:2: there is no item 5; items are 700"},
+    {"tables/shop.tsv", "shell", "5", "shop.tsv:2: there is no item 5; items are 700"},
+    {"tables/shop.tsv", "shell", "shall", "shop.tsv:2: \"shall\" is neither a number nor a name"},
     {"tables/effect.tsv", "Effects/rain", "Effects/lost",
      "effect.tsv:2: there is no effect Effects/lost"},
     {"tables/tips.tsv", "", "", "tips.tsv: the sheet is missing"},
@@ -267,7 +278,7 @@ TEST_F(Mistakes, IncludeWhatCodeLooksForInVain) {
   const std::string said = build();
   for (const char* part :
        {"unique/Scenes/Battle.xml: the file is missing; the game shows this layout",
-        "Prefabs/Canvas/canvas_shop.xml: the file is missing",
+        "Prefabs/Canvas/canvas_item.xml: the file is missing",
         "Prefabs/Help/help_01_field.xml: the file is missing",
         "the game needs the event EV_BOSS of the script ev_RogueLike\n",
         "Audio_SE/se055.ogg: the file is missing; it is sound 55\n"})

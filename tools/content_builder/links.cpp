@@ -155,6 +155,7 @@ class Links {
     for (int flag = 1; flag < StoryFlags::FLAG_COUNT; ++flag) add("flag", flag);
     for (int text = 0; text < LocaleTextNames::CountLocaleTexts(); ++text) add("text", text);
     for (const auto& [name, code] : EnumNames().at("eButtonUniqueType")) add("button", code);
+    add("person", "*");
     add("map file", UserCacheManager::MAP_ROGUE_NAME);
     add("location", "*", UserCacheManager::MAP_ROGUE_NAME);
   }

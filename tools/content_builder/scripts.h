@@ -1,6 +1,18 @@
 #pragma once
+#include <map>
+#include <string>
+#include <vector>
+
 #include "content_builder/build.h"
 #include "content_builder/script_compiler.h"
+
+// A file of words for scripts that maps and tables take too.
+struct NameFile {
+  Build::Path path;
+  std::string set;  // "flag" or "person"
+  std::map<std::string, int> names;
+};
+std::vector<NameFile> readSharedNames(const Build& build);
 
 // The script files of the content, with the names that they share.
 class ScriptFolder {

@@ -87,6 +87,7 @@ int64_t SheetNames::number(const std::string& cell, const std::string& set) cons
   int64_t value = 0;
   if (isNumber(cell, value)) return value;
   if (set.empty()) throw ContentError(fmt::format("\"{}\" is no number", cell));
+  if (set == "flag" && cell.starts_with('-')) return -number(cell.substr(1), set);
   auto names = sets_.find(set);
   if (names != sets_.end())
     if (auto found = names->second.find(cell); found != names->second.end()) return found->second;

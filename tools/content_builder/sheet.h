@@ -35,6 +35,12 @@ struct Sheet {
 class SheetNames {
  public:
   void add(Build& build, const std::string& set, const Sheet& sheet);
+  void add(const std::string& set, const std::map<std::string, int>& names) {
+    sets_[set].insert(names.begin(), names.end());
+  }
+  void addPart(const std::string& set, const std::string& part) {
+    sets_[set].insert(sets_[part].begin(), sets_[part].end());
+  }
   int64_t number(const std::string& cell, const std::string& set) const;
 
  private:

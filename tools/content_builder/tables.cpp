@@ -6,6 +6,7 @@
 #include <set>
 
 #include "content_builder/build.h"
+#include "content_builder/scripts.h"
 #include "content_builder/sheet.h"
 #include "content_builder/table_rules.h"
 #include "data/tables/master_tables.h"
@@ -92,7 +93,7 @@ class SheetFields : public NamedRowFields {
     const std::string& text = cell(column);
     int64_t value = field.blank;
     if (!text.empty()) {
-      value = names_.number(text, column->set);
+      value = names_.number(text, setOf(*column, from));
       if (value < field.min || value > field.max)
         throw ContentError(fmt::format("{}: {} is not within {} to {}", column->name, value,
                                        field.min, field.max));
@@ -115,6 +116,12 @@ class SheetFields : public NamedRowFields {
     if (from.set && !text.ja.empty()) used_(from.set, from.owner, text.ja);
     code_.u16(texts_.number(text));
     return {};
+  }
+
+  // Whose names may stand in the column. Flags and items have theirs wherever they are used.
+  static std::string setOf(const Sheet::Column& column, const From& from) {
+    const std::string list = from.set ? from.set : "";
+    return column.set.empty() && (list == "flag" || list == "item") ? list : column.set;
   }
 
   const Sheet::Column* nextColumn(const char* name, const char* suffix) {
@@ -200,6 +207,7 @@ class TableWriter {
   }
 
   void readSheets() {
+    for (const NameFile& file : readSharedNames(build_)) names_.add(file.set, file.names);
     for (const Build::Path& file : build_.files("tables", ".tsv")) {
       std::string name = file.stem().string();
       const Sheet& sheet = sheets_.emplace(name, Sheet(build_, file)).first->second;
@@ -212,6 +220,13 @@ class TableWriter {
       if (name == "names") offerNames(sheet);
       if (name == "interface_texts") checkInterfaceTexts(sheet);
     }
+    for (const TableBase* table : tables_.all)
+      if (holdsItems(*table)) names_.addPart("item", sheetName(*table));
+  }
+
+  // Their rows share one range of identifiers.
+  static bool holdsItems(const TableBase& table) {
+    return table.place.firstKey >= 100 || sheetName(table) == "weapon";
   }
 
   void offerNames(const Sheet& sheet) {
@@ -259,7 +274,7 @@ class TableWriter {
     const std::string res = cell("res");
     build_.offer({rowsOf(name), "", id, res});
     if (name == "map_data") build_.offer({"map row", "", res});
-    if (table.place.firstKey >= 100 || name == "weapon") build_.offer({"item", "", id});
+    if (holdsItems(table)) build_.offer({"item", "", id});
     if (&table != &tables_.m_encnt_tbl) return;
     const Sheet::Column* group = sheet.column("ctrl");
     if (!group) return;
@@ -395,6 +410,7 @@ std::string sheetName(const TableBase& table) {
 void buildTables(Build& build) {
   std::vector<Build::Path> sheets = build.files("tables", ".tsv");
   if (sheets.empty()) return;
+  for (const NameFile& file : readSharedNames(build)) sheets.push_back(file.path);
   build.product({"resources/Bin/ev_data", "resources/Bin/ev_str_ev_data_jp",
                  "resources/Bin/ev_str_ev_data_en"},
                 sheets, [&] { TableWriter(build).run(); });
