@@ -28,8 +28,7 @@ concept Record = std::is_class_v<T> && requires(T& record, Fields& f) {
 //   void fields(Fields& f) override { f("Unique", m_unique)("text", m_text)("color", m_color); }
 //
 // A value that the layout leaves out keeps its default. Numbers, flags, texts, colours ("#rrggbb"
-// or
-// "#rrggbbaa"), vectors ("x y", or one number for both), assets and templates (their path) and
+// or "#rrggbbaa"), vectors ("x y", or one number for both), assets and templates (their path) and
 // references to other objects or their components are attributes; lists of them are separated by
 // commas; records and lists of records are child elements of the field's name.
 //
