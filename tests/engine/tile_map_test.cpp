@@ -112,7 +112,8 @@ TEST_F(TileMaps, DamagedFilesSayWhere) {
       return error.what();
     }
   };
-  EXPECT_EQ(reason(layer("Roofs", "1,2,3")), "maps/test.tmx:1: Roofs: it has 3 tiles in place of 2");
+  EXPECT_EQ(reason(layer("Roofs", "1,2,3")),
+            "maps/test.tmx:1: Roofs: it has 3 tiles in place of 2");
   EXPECT_EQ(reason(layer("Roofs", "1,2147483649")),
             "maps/test.tmx:1: Roofs: it holds a turned tile, or one of another set");
 }

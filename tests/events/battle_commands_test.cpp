@@ -39,21 +39,10 @@ TEST_F(BattleCommands, WinLoseAndChangeEnemies) {
 }
 
 TEST_F(BattleCommands, EffectsAreLoadedWhenTheyAreAskedFor) {
-  EffectManager& effects = *EffectManager::Instance();
-  auto shown = [&] {
-    int count = 0;
-    for (int handle = 0; handle < 99; ++handle) {
-      const EffectViewCtrl* each = effects.GetViewList(handle);
-      count += each && each->m_is_view;
-    }
-    return count;
-  };
-  for (const int act : {56, 57}) {  // at a fighter, and in the middle
-    const int before = shown();
-    run(fmt::format("battle_act 2 0 {} 0 225", act));
-    stepUntil([&] { return shown() > before; });
-    wait(5);
-  }
+  auto shown = [] { return World::all<EffectPlayer>().size(); };
+  const size_t before = shown();
+  run("battle_act 2 -1 56 0 225\nbattle_act 2 -1 57 0 225");  // at each enemy, and in the middle
+  stepUntil([&] { return shown() == before + 6; });
 }
 
 TEST_F(BattleCommands, AnAttackOnWhoHasFallenGoesOnToTheNext) {
@@ -61,8 +50,8 @@ TEST_F(BattleCommands, AnAttackOnWhoHasFallenGoesOnToTheNext) {
   const int hp = next.Sts_HP_Get();
   btl->GetEny(0).SetDeath();
   Chr_Aly& user = btl->GetAly(0);
-  btl->Calc_SetChrAct_Atk(user, 0, true, false, 0, BattleScene::eAct::AtkNormal_Eqp);
-  btl->Calc_Act_Attack(user, {.act = BattleScene::eAct::AtkNormal_Eqp});
+  btl->Calc_SetChrAct_Atk(user, 0, true, false, 0, BattleScene::eAct::Attack);
+  btl->Calc_Act_Attack(user, {.act = BattleScene::eAct::Attack});
   settle();
   EXPECT_EQ(user.Act_GetTgtP(0), 1);
   EXPECT_LE(next.Sts_HP_Get(), hp);

@@ -2,14 +2,16 @@
 #include "characters/i_img_eff_controller.h"
 #include "characters/talk/hukidashi_manager.h"
 #include "characters/treasure_controller.h"
+#include "core/scene_names.h"
 #include "core/util_game.h"
 #include "data/audio/audio_manager.h"
 #include "data/constant_name.h"
-#include "engine/device/sound_output.h"
+#include "engine/device/channel.h"
 #include "events/commands/script_families.h"
 #include "events/script_runner.h"
 #include "field/widgets/map_minimap.h"
 #include "frame/effects/effect_manager.h"
+#include "frame/effects/qv_xml_anim_ctrl.h"
 #include "screen_fit/screen_fit.h"
 #include "start/title_scene.h"
 #include "support/field_test.h"
@@ -95,14 +97,13 @@ TEST_F(CommandsOnMap, Sounds) {
       {"music 21\nmusic -1\nmusic_load 99", [&] { return audio.BGM_GetPlaingName().empty(); }},
   });
 
-  auto heard = [] {
-    return std::ranges::any_of(SoundOutput::heard(), [](float sample) { return sample != 0; });
-  };
-  stepUntil([&] { return !heard(); });
+  auto playing = [] { return std::ranges::count_if(World::all<Channel>(), &Channel::playing); };
+  wait(3);
+  const auto before = playing();
   runScript(*events, "sound_later 6 0.5");
   wait(0.4);
-  EXPECT_FALSE(heard());
-  stepUntil(heard, 1);
+  EXPECT_EQ(playing(), before);
+  stepUntil([&] { return playing() > before; }, 1);
 }
 
 TEST_F(CommandsOnMap, WhatIsShownAndHidden) {

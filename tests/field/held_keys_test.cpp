@@ -42,7 +42,7 @@ TEST_F(HeldKeys, WhatClosedAWindowDoesNothingOnTheMap) {
       {"the warps", "warp_list", {"Escape", "Backspace"}},
       {"the robot's points", "rock_status", {"Escape", "Backspace"}},
       {"a saved game", "save_screen 0\nsave_wait", {"Escape", "Backspace"}},
-      {"a message", "message centred \"Hm.\"\nmessage_wait", {"Escape", "Return"}},
+      {"a message", "message 1 \"うん。\" | \"Hm.\"\nmessage_wait", {"Escape", "Return"}},
       {"the rating", "review\nreview_wait", {"Escape", "Backspace"}},
   };
   for (const auto& window : windows)
@@ -62,7 +62,7 @@ TEST_F(HeldKeys, WhatClosedAWindowDoesNothingOnTheMap) {
       EXPECT_TRUE(UIManager::Instance()->SysMes_IsEnabled()) << "the map listens again";
       press("Escape");
       stepUntil(isFree, 2);
-      wait(0.2);
+      wait(0.6);  // the menu button comes back
     }
 }
 

@@ -333,6 +333,7 @@ TEST_F(VarnekRiding, AnyMemberGetsOffAndOnAgain) {
     EXPECT_EQ(lookAt(p), cache->VarnekXmls_Get(varnek));
     screenshot("ride_varnek_" + std::to_string(chr));
 
+    wait(1);  // the key rests for a while after a script
     press("C");
     wait(0.3);
     EXPECT_FALSE(save->Chr_IsRideVarnek(chr));

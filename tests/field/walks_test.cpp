@@ -1,9 +1,9 @@
+#include "characters/a_star.h"
+#include "characters/map_routes.h"
 #include "core/story_flags.h"
 #include "core/util_game.h"
 #include "data/constant_name.h"
 #include "engine/base/clock.h"
-#include "characters/a_star.h"
-#include "characters/map_routes.h"
 #include "support/field_test.h"
 
 // The party walks all over the sample game.

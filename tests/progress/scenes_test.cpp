@@ -155,12 +155,11 @@ TEST_F(Cache, HoldsOneBackgroundASide) {
 }
 
 TEST_F(Cache, KeepsAMapUntilAnotherIsAskedFor) {
-  allowMissing({"MapData/"});
+  allowMissing({"MapData/", "Prefabs/Canvas/canvas_nowhere"});
   MapDataObject* map = cache.GetMapData("T00", false);
   EXPECT_EQ(cache.GetMapData("T00", false), map);
   EXPECT_EQ(cache.GetMapData("D01", false)->name(), "D01");
-  EXPECT_EQ(cache.UICanvas_Get(11), nullptr);
-  EXPECT_EQ(cache.UICanvas_Get(13), nullptr);
+  EXPECT_EQ(cache.UICanvas_Get("nowhere"), nullptr);
   EXPECT_EQ(cache.Rider_GetXml(MapScene::eRider::Varnek), nullptr);
 }
 

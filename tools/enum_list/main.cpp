@@ -12,7 +12,8 @@ int main(int argc, char** argv) {
     return 2;
   }
   std::ostringstream list;
-  const std::regex comment("//[^\n]*"), coded(R"(\nstruct (\w+) \{\s*enum Value : int \{([^}]*)\})"),
+  const std::regex comment("//[^\n]*"),
+      coded(R"(\nstruct (\w+) \{\s*enum Value : int \{([^}]*)\})"),
       name(R"((\w+)\s*(=[^,]*)?(,|$))");
   for (int i = 2; i < argc; ++i) {
     std::ostringstream text;

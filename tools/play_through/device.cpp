@@ -41,9 +41,9 @@ Device::~Device() {
 void Device::start() {
   engine_.reset();
   engine_ = std::make_unique<Engine>(EngineOptions{.width = options_.width,
-                                                         .height = options_.height,
-                                                         .headless = true,
-                                                         .content = options_.content});
+                                                   .height = options_.height,
+                                                   .headless = true,
+                                                   .content = options_.content});
   GamePadManager::m_hardkey_enable = false;  // as in a new process
   if (!options_.keyboard) InputFeed::disconnectJoystick(std::string(Input::kKeyboard));
   World::load(kFirstScene);

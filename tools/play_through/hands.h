@@ -25,7 +25,7 @@ class Hands {
   virtual void pointAtRow(const RowTest& wanted) = 0;  // the cursor of the list comes to it
   virtual void takeRow() = 0;                          // the one at the cursor
   virtual void acknowledge() = 0;
-  virtual void steer(Vec2 direction) = 0;  // until told otherwise; the zero vector lets go
+  virtual void steer(Vec2 direction) = 0;   // until told otherwise; the zero vector lets go
   virtual bool tap(Vec2) { return false; }  // on the window; only a finger can
 
  protected:

@@ -15,7 +15,7 @@ class Watcher {
 };
 
 // Each in a file of its own, watch_….cpp, and one line in watch.cpp.
-std::unique_ptr<Watcher> watchHits();  // what a hit shows lies in the view
+std::unique_ptr<Watcher> watchHits();   // what a hit shows lies in the view
 std::unique_ptr<Watcher> watchWalks();  // nobody walks on the spot
 
 std::vector<std::unique_ptr<Watcher>> watchers();

@@ -94,8 +94,8 @@ Assets::Trace* trace = nullptr;
 void noteFile(const std::string& path, const fs::path& found, const char* extensions) {
   if (!trace) return;
   const fs::path missing = path.substr(0, path.find('#')) + "." + words(extensions).front();
-  trace->files.insert(
-      found.empty() ? missing : found.lexically_relative(Assets::root() / "resources"));
+  trace->files.insert(found.empty() ? missing
+                                    : found.lexically_relative(Assets::root() / "resources"));
 }
 
 thread_local Bytes* source = nullptr;  // of what is being decoded

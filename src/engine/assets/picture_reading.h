@@ -15,8 +15,8 @@ void update();
 uint64_t asked();
 bool isRead(uint64_t count);
 
-// Whether what is being decoded is for the store. Whoever decodes a file without it wants to know at
-// once whether it is sound.
+// Whether what is being decoded is for the store. Whoever decodes a file without it wants to know
+// at once whether it is sound.
 bool mayReadLater();
 // The bytes that a decode was given, to read later: without a copy when they are a whole file.
 Bytes keep(std::span<const uint8_t> file);

@@ -3,7 +3,8 @@
 #include <memory>
 #include <mutex>
 
-// Work that the game's thread needn't do itself: a few threads beside it take it in the order given.
+// Work that the game's thread needn't do itself: a few threads beside it take it in the order
+// given.
 namespace Background {
 class Task {
  public:

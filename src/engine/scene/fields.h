@@ -37,9 +37,9 @@ concept Record = std::is_class_v<T> && requires(T& record, Fields& f) {
 class Fields {
  public:
   // Says what the next value stands for, when it is a number or a name out of a list that is kept
-  // elsewhere: f.in("text")("id", m_id). A list may belong to one owner: the places of a map, or the
-  // parts of the same file for ".". Where the list has names for its numbers, files may use them;
-  // see value_sets.h.
+  // elsewhere: f.in("text")("id", m_id). A list may belong to one owner: the places of a map, or
+  // the parts of the same file for ".". Where the list has names for its numbers, files may use
+  // them; see value_sets.h.
   Fields& in(const char* set, const std::string& owner = "");
 
   Fields& operator()(const char* name, bool& value);

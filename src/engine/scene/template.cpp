@@ -47,7 +47,8 @@ class LayoutBuilder {
   }
 
   void setFields() {
-    while (setNextFields()) {}
+    while (setNextFields()) {
+    }
   }
 
   // One more object of a scene, or the fields of one more component; false at the end.
@@ -226,7 +227,8 @@ Object& Template::copy(Object* parent, const std::function<void(Object&)>& prepa
 
 void Template::fill(Scene& scene) const {
   LayoutBuilder builder(*this);
-  while (builder.advance(scene)) {}
+  while (builder.advance(scene)) {
+  }
   builder.release();
 }
 
@@ -250,5 +252,6 @@ void SceneBuild::release() {
 void Template::tryOut() const {
   Scene scene("");
   LayoutBuilder builder(*this);
-  while (builder.advance(scene)) {}
+  while (builder.advance(scene)) {
+  }
 }

@@ -3,12 +3,12 @@
 #include <algorithm>
 
 #include "characters/character_manager.h"
+#include "characters/warp_contlloer.h"
 #include "data/audio/audio_manager.h"
 #include "data/constant_name.h"
 #include "engine/base/clock.h"
 #include "engine/scene/fields.h"
 #include "field/movement/tap_to_move.h"
-#include "characters/warp_contlloer.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/input/pad_controller.h"
 #include "frame/input/touch_manager.h"

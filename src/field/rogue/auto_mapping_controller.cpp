@@ -9,8 +9,7 @@
 #include "progress/user_cache_manager.h"
 
 namespace {
-constexpr int TILE_GROUND_ID = 16, TILE_GROUND_BASE_ID = 17, TILE_CEILING_ID = 24,
-              TILE_PIT_ID = 64,
+constexpr int TILE_GROUND_ID = 16, TILE_GROUND_BASE_ID = 17, TILE_CEILING_ID = 24, TILE_PIT_ID = 64,
               TILE_ID_FIX_OBJ_BASE_ID = 528, TILE_ID_COL_FIX_OBJ_BASE_ID = 552,
               TILE_ID_WALL_BASE = 645, TILE_ID_ANIM_OBJ_BASE_ID = 1024,
               TILE_ID_COL_ANIM_OBJ_BASE_ID = 1048, TILESET_WIDTH = 8;
@@ -269,7 +268,7 @@ void AutoMappingController::WearEdges(TileMapData& map) const {
   for (int y = 0; y < map.height; ++y)
     for (int x = 0; x < map.width; ++x) walls.push_back(!IsRoad(x, y) && !IsCeiling(x, y));
   std::vector<uint16_t>&ground = map.layers[0].tiles, &wall = map.layers[1].tiles,
-                       &dark = map.layers.back().tiles;
+  &dark = map.layers.back().tiles;
   map.tileSet->fitCovers(dark, map.width, walls);
   for (size_t i = 0; i < dark.size(); ++i) {
     if (dark[i] == TileMapData::kNone || dark[i] == TILE_CEILING_ID) continue;

@@ -1,7 +1,7 @@
 #include "field/widgets/room_for_speech.h"
 
-#include "engine/base/clock.h"
 #include "characters/talk/hukidashi_manager.h"
+#include "engine/base/clock.h"
 
 void RoomForSpeech::onFrame() {
   const HukidashiManager* balloons = HukidashiManager::Instance();
