@@ -4,6 +4,7 @@
 
 #include "data/battle_rules.h"
 #include "engine/base/random.h"
+#include "frame/layout/directional_layout_group_custom.h"
 #include "frame/lists/button_item_list_non_list.h"
 
 void CharaUIController::fields(Fields& f) {
@@ -59,6 +60,7 @@ void CharaUIController::Buf_SpriteUpdate() {
     m_buff_icons[i]->setSprite(m_look->GetBufSprite(buf.m_type));
     m_buff_texts[i]->setText(eBuf_Ext::IsNumDisable(buf.m_type) ? "" : std::to_string(buf.m_turn));
   }
+  if (auto* row = m_buff_space->get<DirectionalLayoutGroupCustom>()) row->RunLayout();
 }
 
 bool CharaUIController::Buf_IsStopEnable() const {
