@@ -132,6 +132,7 @@ const Mistake kMistakes[] = {
     {kMap, "</Map", "</map", "Town.xml:8: "},
     {kTiles, "<layer name='ground'><data encoding='csv'>2,1,1,1,1</data></layer>", "",
      "maps/town.tmx:1: map: it has no layer of tiles"},
+    {kTiles, "2,1,1", "2,1,0", "Town.xml:1: town.tmx has no ground at 2 0; is a layer missing?"},
     {kTiles, "2,1", "1", "maps/town.tmx:2: ground: it has 4 tiles in place of 5"},
     {"resources/tiles/town.tsx", "town.png", "lost.png",
      "tiles/town.tsx:2: image: the picture lost.png is missing"},

@@ -62,7 +62,22 @@ class MapReader {
                      ? '1'
                      : '0';
     object.destroyNow();
+    checkGround(tiles);
     file_.build.offer({"ground", name_, std::to_string(width_), free_});
+  }
+
+  // Where one can stand there is something to stand on, unless a layer has been lost.
+  void checkGround(const TileMapData& tiles) const {
+    for (size_t cell = 0; cell < free_.size(); ++cell) {
+      const bool bare = std::ranges::all_of(tiles.layers, [&](const TileMapData::Layer& layer) {
+        return layer.tiles[cell] == TileMapData::kNone;
+      });
+      if (!bare || free_[cell] == '0') continue;
+      const int at = static_cast<int>(cell);
+      return file_.build.fault(file_.source, 1,
+                               fmt::format("{}.tmx has no ground at {} {}; is a layer missing?",
+                                           tiles.name(), at % width_, at / width_));
+    }
   }
 
   void checkPlaces() const {

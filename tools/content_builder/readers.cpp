@@ -120,6 +120,7 @@ class ContentReader {
   }
   ~ContentReader() {
     ValueSets::listener = {};
+    world_.reset();  // its objects still hold what they showed
     Assets::unloadUnused();
     Assets::setRoot(rootBefore_);
   }
