@@ -4,6 +4,7 @@
 #include "characters/warp_contlloer.h"
 #include "core/story_flags.h"
 #include "core/util_game.h"
+#include "data/audio/audio_manager.h"
 #include "data/constant_name.h"
 #include "field/riding/map_riding.h"
 #include "field/scene/map_menu.h"
@@ -220,6 +221,27 @@ TEST_F(Riding, TheLandVehicleWaitsOnArrivalAndIsLeftAnywhere) {
   staged();
   EXPECT_FALSE(save->User_IsRiderEnable());
   EXPECT_EQ(followersSeen(), 2);
+}
+
+TEST_F(Riding, TheLandVehicleIsHeardOnlyWhileItDrives) {
+  enter(WORLD, 4);
+  stand(cell(16, 27));
+  riding().Rider_SetupUI(eRider::Riku);
+  staged();
+  auto heard = [] {
+    const auto channels = AudioManager::GetAudioObject()->getAll<Channel>();
+    // The first one is the music's.
+    return std::any_of(channels.begin() + 1, channels.end(),
+                       [](Channel* c) { return c->loop() && c->playing() && !c->mute(); });
+  };
+  EXPECT_FALSE(heard());
+  hold("Left");
+  int frames = 0;
+  for (int frame = 0; frame < 30; ++frame, step()) frames += heard();
+  EXPECT_GT(frames, 25);
+  letGo("Left");
+  step(5);
+  EXPECT_FALSE(heard());
 }
 
 TEST_F(Riding, TheMenuIsAskedForARideAndItsEnd) {

@@ -62,8 +62,15 @@ void AudioManager::SE_StopLoop() {
     if (!source.m_source->loop()) continue;
     source.m_source->setClip(nullptr);
     source.m_source->setLoop(false);
+    source.m_source->setMute(SelfData->m_se_mute);
     source.m_name.clear();
   }
+}
+
+void AudioManager::SE_MuteLoop(int se, bool mute) {
+  for (cSeSource& source : m_se_source_list)
+    if (source.m_source->loop() && source.m_name == SeNames::GetDataName(se))
+      source.m_source->setMute(mute || SelfData->m_se_mute);
 }
 
 void AudioManager::SE_AllStop(bool keep) {

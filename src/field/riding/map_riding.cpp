@@ -1,6 +1,7 @@
 #include "field/riding/map_riding.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "characters/character_manager.h"
 #include "characters/move_camera.h"
@@ -51,6 +52,14 @@ int MooredDirection(int facing) {
 
 void MapRiding::fields(Fields& f) {
   f("hud", m_hud)("camera", m_camera);
+}
+
+// The land vehicle is heard only while it drives.
+void MapRiding::onFrame() {
+  const MainPlayerController* leader = CharacterManager::Instance()->MainPlayer_GetCtrl();
+  if (m_rider_type != eRider::Riku || !leader) return;
+  const Vec2 before = std::exchange(m_place, leader->object().worldPosition());
+  AudioManager::Instance()->SE_MuteLoop(ConstantName::SE_RIKU, m_place == before);
 }
 
 RideHud& MapRiding::Hud() const {

@@ -12,6 +12,7 @@ class RideHud;
 class MapRiding final : public Component {
  public:
   void fields(Fields& f) override;
+  void onFrame() override;
   RideHud& Hud() const;
 
   int GetRider() const { return m_rider_type; }  // an eRider, from the start of its staging on
@@ -45,6 +46,7 @@ class MapRiding final : public Component {
   Ref<RideHud> m_hud;
   Ref<MoveCamera> m_camera;
   int m_rider_type = eRider::None;
+  Vec2 m_place;  // of the land vehicle, a frame ago
   Routine m_staging;
   SkyPose m_sky;
 };
