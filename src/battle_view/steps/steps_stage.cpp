@@ -11,18 +11,22 @@ namespace {
 
 // Half the height of a view that holds all living enemies at that swing of the split, in so much of
 // its height.
-float SizeForEnys(const BattleView& view, float swing, float height = 1) {
+float SizeForEnys(BattleView& view, float swing, float height = 1) {
   constexpr float MARGIN = 1.05f;
+  constexpr float FIGURE = 0.8f;  // of its picture, which has room to move in
   const float aspect = Screen::size().x / Screen::size().y * (0.5f + swing);
   const Vec2 center = view.Calc_CenterPos(false);
   float size = 0;
   for (const auto& eny : view.Battle().m_enys) {
     if (!eny->IsAlive()) continue;
     const Object& area = view.Windows().Eny_GetUI(eny->GetChrP()).GetBtn();
-    for (Vec2 corner : {area.rect().min(), area.rect().max()}) {
-      const Vec2 away = area.toWorld() * corner - center;
-      size = std::max({size, std::abs(away.y) / height, std::abs(away.x) / aspect});
-    }
+    const Vec2 low = area.toWorld() * area.rect().min(), high = area.toWorld() * area.rect().max();
+    // Bosses are wider than what is touched of them.
+    const Rect picture = BattleEffects::Effect_GetBounds(view.Figures().Eny_GetEff(eny->GetChrP()));
+    const Vec2 away = (low + high) / 2 - center;
+    const Vec2 half = Vec2{std::max(high.x - low.x, picture.w * FIGURE), high.y - low.y} / 2;
+    size = std::max(
+        {size, (std::abs(away.y) + half.y) / height, (std::abs(away.x) + half.x) / aspect});
   }
   return size * MARGIN;
 }
