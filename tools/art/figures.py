@@ -196,7 +196,7 @@ def relic(kind, t=0.0):
 def whirl(t):
     """Water that turns and sinks into the ground. It fills the spot that leads down, which lies below the soles' line."""
     rows, columns = np.indices((54, 40)) + .5
-    x, y = (columns - 21.2) / 15, (rows - 38.6) / 14.4
+    x, y = (columns - 21.2) / 14.4, (rows - 38.6) / 14.4
     away, turn = (abs(x) ** 2.4 + abs(y) ** 2.4) ** (1 / 2.4), np.arctan2(y, x)
     arms = np.cos(3 * turn + 5.5 * np.log(away + .12) + 2 * math.pi * t)
     tone = 2.6 + arms * 1.5 - 3.6 * np.clip(.42 - away, 0, 1) / .42 + (away > .8) * .7
