@@ -67,7 +67,7 @@ class AudioManager final : public SingletonComponent<AudioManager> {
   void SE_PlayLoop(int se);
   void SE_StopLoop();
   void SE_MuteLoop(int se, bool mute);  // it goes on silently
-  void SE_AllStop(bool keep);  // true spares the sounds of buttons and of saving
+  void SE_AllStop(bool keep);           // true spares the sounds of buttons and of saving
   void SE_Load(int se, const OnLoaded& loaded);
   void SE_RegisterKeepAudioClip(Sound* clip, int se);
   void SE_Delete(int count);
