@@ -5,6 +5,7 @@ import os
 import numpy as np
 from PIL import Image, ImageDraw
 from clay import BAYER, Model, render
+from enemies import grains
 from fx import DMG, SE, SHAKE, STACK, C, Effect
 from logo import caption
 from models import RAMPS
@@ -431,17 +432,17 @@ def explode(n=3, tint="ffffff", shake=2):
 
 def last_boss():
     """The whale wakes. These play at three times their speed: she trembles in the dusk, swells with light, and the sea breaks out of her."""
-    whale = "Effects_Enemy/lastbossA_01/"
+    whale, size = "Effects_Enemy/lastbossA_01/", 1 / grains()["enemy_lastbossA_01_Control"]
 
     def body(e, keys, lights):
         e.part("body", whale + "4").part("light", whale + "4", 1, "add")
         return [("body", keys), ("light", [(t, dict(v, opacity=o)) for (t, v), o in zip(keys, lights)])]
     falls, swells, dusk, flash, sea = (Effect() for _ in range(5))
-    keys = [(i * 12, dict(pos=((-1) ** i * (3 + i // 2), 141))) for i in range(37)]
+    keys = [(i * 12, dict(pos=((-1) ** i * (3 + i // 2), 141), scale=(size,) * 2)) for i in range(37)]
     falls.part("bubbles", S("bubble"), 2, rate=9, life=4.0, speed=(0, 70), speedSpread=(20, 30), area=(330, 120))
     falls.action(432, body(falls, keys, [i / 36 * (.35 + .25 * (i // 3 % 2)) for i in range(37)]) + [("bubbles", [(0, {}), (400, {})])],
                  [(0, SE, 113), (0, SHAKE, 2), (150, SHAKE, 2), (200, SE, 52), (300, SHAKE, 2)])
-    keys = [(i * 12, dict(pos=((-1) ** i * 18, 141 + i * 2), scale=(1 + i / 150,) * 2)) for i in range(34)]
+    keys = [(i * 12, dict(pos=((-1) ** i * 18, 141 + i * 2), scale=(size * (1 + i / 150),) * 2)) for i in range(34)]
     swells.action(396, body(swells, keys, [min(.6 + i / 40, 1.0) for i in range(34)]), [(0, SHAKE, 2), (130, SHAKE, 2), (260, SHAKE, 2)])
 
     def cover(e, c, steps):

@@ -65,20 +65,24 @@ def held(keys, feet, mounts):
     return track
 
 
-def figure(stem, feet, width, actions, n, mounts=None):
+def figure(stem, feet, width, actions, n, mounts=None, grain=1):
     """Timeline of a fighter whose soles lie `feet` pixels below the middle of his pictures.
 
     mounts: for each picture where a weapon is fixed, right of the middle and above it, and how it is turned; or None.
     The main gun works in motion 4, the side gun in 5 to 7, and both in the shots that follow these, 8 to 11.
+    grain: how much larger than they show here the pictures are painted.
 
     An action is (length, keys, events) and a key (time, picture, x, y, squash). Squashing keeps the soles on the ground.
     Action 1 is the hurt one: it begins with a flash."""
+    def squashed(q):
+        return tuple(v if grain == 1 else "%.4f" % (v / grain) for v in (1. + q, 1. - q))
+
     p = "Effects_Enemy/%s/" % stem
     e = Effect().part("shadow", "ui/shadow_fighter", -1).part("body", p + "0").part("flash", p + "0", 1, "add")
     if mounts:
         e.part("weapon", order=2).part("weapon_side", order=2)
     for number, (length, keys, events) in enumerate(actions):
-        body = [(t, dict(sprite=p + str(k), pos=(x, round(FEET + feet * (1 - q) + y)), scale=(1. + q, 1. - q))) for t, k, x, y, q in keys]
+        body = [(t, dict(sprite=p + str(k), pos=(x, round(FEET + feet * (1 - q) + y)), scale=squashed(q))) for t, k, x, y, q in keys]
         ground = [(t, dict(pos=(x, FEET + 6), scale=(width / 216 * (1 - y / 300), width / 216))) for t, k, x, y, q in keys]
         tracks = [("shadow", ground), ("body", body)]
         if mounts and all(mounts[key[1]] for key in keys):
@@ -93,7 +97,7 @@ def recoil(k, way):
     return 28, [(0, k, 0, 0, 0), (3, k, way * 42, 6, -.06), (8, k, way * 30, 0, .06), (13, k, way * 39, 0, 0), (20, k, way * 30, 0, 0), (28, k, 0, 0, 0)], []
 
 
-def creature(stem, n, w, h):
+def creature(stem, n, w, h, grain=1):
     """A creature that faces right, in cells of w by h art pixels. Its pictures are 0 to 3 breathing, 4 hurt, 5 attacking.
 
     Its blows land on the other half of the screen, so their effects wait for the camera and are not tied to the motion."""
@@ -102,7 +106,7 @@ def creature(stem, n, w, h):
         recoil(4, -1),
         (40, [(0, 0, 0, 0, 0), (11, 4, -45, 0, .1), (16, 5, 75, 39, -.08), (20, 5, 150, 0, .08), (28, 5, 141, 0, 0), (34, 0, 45, 18, 0), (40, 0, 0, 0, 0)], []),
         (40, [(0, 0, 0, 0, 0), (9, 5, 0, 0, .14), (17, 5, 0, 90, -.12), (22, 5, 0, 96, 0), (27, 5, 0, 0, .16), (34, 0, 0, 0, -.03), (40, 0, 0, 0, 0)], []),
-        (36, [(0, 0, 0, 0, 0), (10, 5, 24, 0, .1), (14, 5, 24, 0, .12), (17, 5, -48, 9, -.08), (26, 0, -30, 0, 0), (36, 0, 0, 0, 0)], [])], n)
+        (36, [(0, 0, 0, 0, 0), (10, 5, 24, 0, .1), (14, 5, 24, 0, .12), (17, 5, -48, 9, -.08), (26, 0, -30, 0, 0), (36, 0, 0, 0, 0)], [])], n, grain=grain)
 
 
 def machine():
