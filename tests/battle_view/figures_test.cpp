@@ -36,8 +36,11 @@ TEST_F(Figures, TheGunThatAMotionUsesFires) {
     btl->Calc_SetChrAct_Atk(rider, skill, true, false, 0, act);
     player(figure).setAction(motion);
     view->Guns().Fire(figure);
-    player(figure).setAction(0);
+    const bool over = player(figure).action() != motion;
+    for (int frame = 0; frame < 60 && fires().empty(); ++frame) step();
     const std::vector<int> seen = fires();
+    EXPECT_EQ(over, !seen.empty()) << "the battle doesn't wait for the shot";
+    player(figure).setAction(0);
     stepUntil([&] { return fires().empty(); });
     return seen;
   };

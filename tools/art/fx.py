@@ -69,7 +69,7 @@ def figure(stem, feet, width, actions, n, mounts=None, grain=1):
     """Timeline of a fighter whose soles lie `feet` pixels below the middle of his pictures.
 
     mounts: for each picture where a weapon is fixed, right of the middle and above it, and how it is turned; or None.
-    The main gun works in motion 4, the side gun in those behind it.
+    The main gun works in motion 4, the side gun in 5 to 7, and both in the shots that follow these, 8 to 11.
     grain: how much larger than they show here the pictures are painted.
 
     An action is (length, keys, events) and a key (time, picture, x, y, squash). Squashing keeps the soles on the ground.
@@ -86,7 +86,7 @@ def figure(stem, feet, width, actions, n, mounts=None, grain=1):
         ground = [(t, dict(pos=(x, FEET + 6), scale=(width / 216 * (1 - y / 300), width / 216))) for t, k, x, y, q in keys]
         tracks = [("shadow", ground), ("body", body)]
         if mounts and all(mounts[key[1]] for key in keys):
-            tracks.append(("weapon_side" if number > 4 else "weapon", held(keys, feet, mounts)))
+            tracks.append(("weapon_side" if number in (5, 6, 7, 9, 10, 11) else "weapon", held(keys, feet, mounts)))
         if number == 1:
             tracks.append(("flash", [(t, dict(v, opacity=o)) for (t, v), o in zip(body, (1, .9, .3, 0))]))
         e.action(length, tracks, events)
@@ -110,12 +110,18 @@ def creature(stem, n, w, h, grain=1):
 
 
 def machine():
-    """The attacks of a machine. The other half of the screen waits for their end, so they shoot late."""
-    return [
-        (24, [(0, 4, 0, 0, 0), (8, 4, 24, 0, .07), (13, 4, -42, 9, -.05), (15, 4, -42, 0, 0), (17, 4, 12, 0, .05), (24, 4, 0, 0, 0)], [(15, LINKED)]),
-        (23, [(0, 5, 0, 0, 0), (6, 5, -24, 0, .04), (9, 5, -24, 0, .04), (11, 5, 30, 6, -.05), (16, 5, 24, 0, .02), (23, 5, 0, 0, 0)], [(9, LINKED)]),
-        (30, [(0, 6, 0, 0, 0)] + [(6 + i * 3, 6, i * 2 + (18 if i % 2 else -6), 0, .02 * (i % 2)) for i in range(7)] + [(30, 6, 0, 0, 0)], [(6, LINKED)]),
-        (26, [(0, 7, 0, 0, 0), (7, 7, 0, 0, .12), (14, 7, 0, 42, -.08), (17, 7, 30, 36, -.04), (21, 7, 18, 0, .08), (26, 7, 0, 0, 0)], [(14, LINKED)])]
+    """The attacks of a machine: it takes aim, and the battle goes on. What follows is the shot, just before the screen turns to the targets."""
+    aims = [
+        (14, [(0, 4, 0, 0, 0), (9, 4, 24, 0, .06), (14, 4, 24, 0, .05)], [(13, LINKED)]),
+        (22, [(0, 5, 0, 0, 0), (9, 5, -24, 0, .05), (16, 5, -24, 0, .04), (22, 5, 0, 0, 0)], [(13, LINKED)]),
+        (14, [(0, 6, 0, 0, 0), (9, 6, -18, 0, .05), (14, 6, -18, 0, .04)], [(13, LINKED)]),
+        (14, [(0, 7, 0, 0, 0), (9, 7, 0, 0, .1), (14, 7, 0, 0, .1)], [(13, LINKED)])]
+    shots = [
+        (56, [(0, 4, 24, 0, .05), (34, 4, 30, 0, .07), (38, 4, -42, 9, -.05), (40, 4, -42, 0, 0), (43, 4, 18, 0, .06), (56, 4, 0, 0, 0)], [(40, LINKED)]),
+        (84, [(0, 5, -24, 0, .04), (36, 5, -27, 0, .05), (38, 5, 30, 6, -.05), (44, 5, 24, 0, .02), (64, 5, 6, 0, 0), (84, 5, 0, 0, 0)], [(36, LINKED)]),
+        (76, [(0, 6, -18, 0, .04)] + [(28 + i * 3, 6, i * 2 + (12 if i % 2 else -12), 0, .02 * (i % 2)) for i in range(8)] + [(76, 6, 0, 0, 0)], [(28, LINKED)]),
+        (54, [(0, 7, 0, 0, .1), (28, 7, 0, 0, .13), (34, 7, 0, 42, -.08), (37, 7, 30, 36, -.04), (42, 7, 18, 0, .08), (54, 7, 0, 0, 0)], [(34, LINKED)])]
+    return aims + shots
 
 
 def fighter(stem, n, feet, width, mounts=None):

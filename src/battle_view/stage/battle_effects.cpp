@@ -124,12 +124,16 @@ Vec2 BattleEffects::Effect_GetPos(int handle, Vec2 point) {
 
 Rect BattleEffects::Effect_GetBounds(int handle) {
   const EffectViewCtrl* view = Registry().GetViewList(handle);
-  if (!view) return {};
+  if (!view || view->GetRoot()->actionCount() == 0) return {};
   Vec2 min, max;
-  for (const EffectData::Part& part : view->GetRoot()->data->parts) {
-    if (!part.sprite) continue;
-    const Vec2 size = part.sprite->area.size() / part.sprite->pixelsPerUnit;
-    const Vec2 corner = -size * part.sprite->pivot;
+  const EffectData& data = *view->GetRoot()->data;
+  for (const EffectData::Part& part : data.parts) {
+    const auto& tracks = data.actions.front().tracks;
+    const auto rest = std::ranges::find(tracks, part.name, &EffectData::Track::part);
+    if (!part.sprite || rest == tracks.end() || rest->keys.empty()) continue;
+    const EffectData::Key& key = rest->keys.front();
+    const Vec2 size = part.sprite->area.size() / part.sprite->pixelsPerUnit * key.scale;
+    const Vec2 corner = key.pos / 100 - size * part.sprite->pivot;
     min = {std::min(min.x, corner.x), std::min(min.y, corner.y)};
     max = {std::max(max.x, corner.x + size.x), std::max(max.y, corner.y + size.y)};
   }

@@ -59,22 +59,29 @@ void BattleGuns::Show(int p) {
   }
 }
 
-// It stays where it came out, while the machine recoils and the screen turns to the targets.
+// A motion only takes aim. The queue waits for its end, so the shot is an action of its own, and
+// what comes out stays in the air while the screen turns to the targets.
 void BattleGuns::Fire(int figure) {
+  constexpr int MAIN = ConstantName::ALY_MOTION_ATK_MAIN, LAST = ConstantName::ALY_MOTION_ATK_SP;
+  constexpr int SHOTS = LAST + 1 - MAIN;  // from a motion to its shot
   const auto& alys = m_view.Battle().m_alys;
   const auto aly =
       std::ranges::find_if(alys, [&](const auto& other) { return Figure(*other) == figure; });
   if (figure == -1 || aly == alys.end()) return;
   const EffectPlayer& machine = *EffectManager::Instance()->GetViewList(figure)->GetRoot();
-  const int motion = machine.action(), skill = (*aly)->Act_GetSklID();
-  if (motion < ConstantName::ALY_MOTION_ATK_MAIN ||
-      !eSkl_Range_Ext::IsTgtEny(Data().Skl_GetRange(skill)))
+  const int motion = machine.action();
+  if (motion < MAIN || machine.actionCount() <= LAST + 1 ||
+      !eSkl_Range_Ext::IsTgtEny(Data().Skl_GetRange((*aly)->Act_GetSklID())))
     return;
+  if (motion > LAST) return ShowFire(**aly, machine, motion == MAIN + SHOTS);
+  BattleEffects::Effect_Change(figure, motion + SHOTS, m_view.Battle().GetBtlSpd_Aly(), false,
+                               true);
+}
 
-  const bool main = motion == ConstantName::ALY_MOTION_ATK_MAIN;
-  const int gun = Wpn_Get(**aly, main).GetID();
-  const auto& tracks = machine.data->actions[motion].tracks;
-  const auto held = std::ranges::find(tracks, Part(**aly, main), &EffectData::Track::part);
+void BattleGuns::ShowFire(const Chr_Aly& aly, const EffectPlayer& machine, bool main) {
+  const int gun = Wpn_Get(aly, main).GetID();
+  const auto& tracks = machine.data->actions[machine.action()].tracks;
+  const auto held = std::ranges::find(tracks, Part(aly, main), &EffectData::Track::part);
   if (gun == -1 || held == tracks.end() || held->keys.empty()) return;
   EffectData* fire = m_fires.at(Data().WpnG_GetCellMap(gun)).result();
   if (!fire) return;

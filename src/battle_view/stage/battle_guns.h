@@ -6,6 +6,7 @@
 #include "engine/assets/effect_data.h"
 
 class BattleView;
+class EffectPlayer;
 
 // The guns of the party's machines, and what comes out of them. A figure has a part for the main
 // gun and one for the side gun, of which each motion shows the one that it uses.
@@ -16,12 +17,13 @@ class BattleGuns {
   void Load();
   bool IsLoaded() const;
   void Show(int p);       // those that are fitted
-  void Fire(int figure);  // it has reached the shot of its motion
+  void Fire(int figure);  // its motion has come so far
 
  private:
   static const Chr_Aly::Wpn& Wpn_Get(const Chr_Aly& aly, bool main);
   int Figure(const Chr_Aly& aly) const;
   static std::string Part(const Chr_Aly& aly, bool main);
+  void ShowFire(const Chr_Aly& aly, const EffectPlayer& machine, bool main);
 
   BattleView& m_view;
   std::map<int, Operation<EffectData>> m_fires;  // by sheet; an action for each gun on it
