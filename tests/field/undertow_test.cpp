@@ -96,6 +96,22 @@ TEST_F(Undertow, IsSavedAndLoadedOnTheWayAndLeftForTheParkedGame) {
   EXPECT_FALSE(events().IsInputStop());
 }
 
+TEST_F(Undertow, ATapAnywhereOnTheWhirlLeadsDown) {
+  climbDown();
+  characters->Trsr_Clear();
+  save->Sys_SetMoveType(SaveDataManager::eSys_Move::Touch);
+  save->Sys_SetTouchType(SaveDataManager::eSys_Touch::Click);
+  const Vec2 whirl = characters->NPC_GetTransform(WAY_DOWN)->worldPosition() + Vec2{0.01f, 0.08f};
+  for (const Vec2 side : {Vec2{}, {-0.1f, 0}, {0.1f, 0}, {0, -0.1f}, {0, 0.1f}}) {
+    characters->m_main_ctrl->Move_SetPosition(whirl + Vec2{0.72f, -0.08f});
+    wait(1);
+    tap(MapScene::Live()->m_cam_main->worldToScreen(whirl + side));
+    stepUntil(asks, 5);
+    EXPECT_TRUE(asks()) << side.x << " " << side.y;
+    answer(2);
+  }
+}
+
 TEST_F(Undertow, EveryAreaLeadsOnAndAWardenBarsEachFifthFloor) {
   climbDown();
   for (int level = 2; level <= 21; ++level) {

@@ -1,10 +1,12 @@
 #include "field/movement/tap_to_move.h"
 
 #include "characters/character_manager.h"
+#include "characters/event_controller.h"
 #include "characters/map_routes.h"
 #include "core/util_game.h"
 #include "core/util_math.h"
 #include "engine/base/clock.h"
+#include "engine/scene/world.h"
 #include "field/map_scene.h"
 #include "frame/input/touch_manager.h"
 #include "frame/layout/resolution_converter.h"
@@ -25,6 +27,21 @@ Vec2 Move_GetTouchPos(Vec2 world) {
   int x, y;
   Util_Game::ConvertMapCoordinateToGrid(world, x, y, true, true);
   return Util_Game::ConvertGridToMapCoordinate(x, y, false);
+}
+
+// A spot that one has to stand in lies over several cells. Whoever taps it is led to its own one.
+Vec2 AimAt(Vec2 world) {
+  for (const EventController* evt : World::all<EventController>()) {
+    const MapDataEvent* record = evt->Record();
+    if (!record || record->m_coll_type != MapDataEvent::eCollCheck::Contain ||
+        record->m_coll_trigger != MapDataEvent::eCollTrigger::Player)
+      continue;
+    Rect spot = evt->GetCollRect();  // the leader's left half has to be in it as well
+    spot.x += TileMap::kCell / 2;
+    spot.w -= TileMap::kCell / 2;
+    if (spot.contains(world)) return evt->object().worldPosition() + Vec2{0, TileMap::kCell / 2};
+  }
+  return world;
 }
 
 // What a tap does to the first icon there; nothing when there is none.
@@ -72,7 +89,8 @@ void TapToMove::Move_Click(bool flying) {
 void TapToMove::Gesture_Begin(Vec2 world) {
   m_move_touch_began = true;
   m_move_touch_emotion = IconAt(world);
-  if (!m_move_touch_emotion) Move_SetGuideSpritePos(*m_move_guide_moving, Move_GetTouchPos(world));
+  if (!m_move_touch_emotion)
+    Move_SetGuideSpritePos(*m_move_guide_moving, Move_GetTouchPos(AimAt(world)));
 }
 
 void TapToMove::Gesture_OnIcon(TouchManager& touch_m) {
@@ -86,7 +104,7 @@ void TapToMove::Gesture_OnIcon(TouchManager& touch_m) {
 
 void TapToMove::Gesture_OnGround(TouchManager& touch_m, bool flying) {
   if (touch_m.CheckTouch(eTouch::Touch_Stop, true)) return;
-  const Vec2 world = Move_GetWorldPos(touch_m);
+  const Vec2 world = AimAt(Move_GetWorldPos(touch_m));
   if (touch_m.CheckTouch(eTouch::Touch_Move, true))
     return Move_SetGuideSpritePos(*m_move_guide_moving, Move_GetTouchPos(world));
   Move_SetGuideSpriteDisable();
