@@ -90,7 +90,7 @@ TEST_F(MenuRideTest, StoringTakesTheRobotAndAQuestion) {
   EXPECT_EQ(save->Vnk_GetMapID(5), STORED);
   EXPECT_EQ(rows(list()), std::vector{-1});
   EXPECT_FALSE(on("compare/action").isActive());
-  EXPECT_TRUE(list().below<Text>()->text().starts_with("All varneks are in the garage"));
+  EXPECT_TRUE(list().below<Text>()->text().starts_with("Your varneks are in the garage"));
   expectFit();
 }
 

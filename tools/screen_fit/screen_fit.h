@@ -14,6 +14,7 @@ namespace ScreenFit {
 // - a text or a button that leaves the window
 // - a placeholder left in a text, or Japanese in English play
 // - two buttons that can be touched and lie over each other
+// - a button that a thumb would miss
 // - speech that leaves the window or lies under something
 std::vector<std::string> misfits();
 

@@ -155,7 +155,7 @@ TEST_F(Buttons, AStepButtonGoesOnWhileItIsHeld) {
   canvas("<include template='Prefabs/parts/button_step' name='b'/>");
   auto& button = component<Btn_Press>("b");
   int steps = 0;
-  button.listeners = {[&] { ++steps; }};
+  component<Btn_Default>("b").SaveBtnEvent([&] { ++steps; });
   tap(button.object());
   wait(1);
   EXPECT_EQ(steps, 1);
@@ -174,8 +174,10 @@ TEST_F(Buttons, AStepButtonGoesOnWhileItIsHeld) {
   wait(1);
   move(placeOf(button.object()));
   release();
+  wait(0.5);
   EXPECT_EQ(steps, held + 1) << "a finger that has left it steps no more";
   UIManager::RequestBtnClick(&button.object());
+  wait(0.5);
   EXPECT_EQ(steps, held + 2) << "keys still click it";
 }
 
