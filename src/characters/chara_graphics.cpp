@@ -149,6 +149,24 @@ void Chara_Xml::ResetAnimTimer_ToXml() {
   if (m_anim_ctrl) m_anim_ctrl->ResetAnimTimer();
 }
 
+void ListeningLook::Turn(Chara_Xml& look, Vec2 dir) {
+  if (!m_look) {
+    m_look = &look;
+    m_prev_xml = look.GetXmlData();
+    m_prev_dir = look.m_dir;
+    m_prev_action = look.GetAction();
+    m_prev_no = look.AnimNumber;
+  }
+  look.SetAnimationFromDirection(dir, Chara_Xml::eFixActionType::Idle, true);
+}
+
+void ListeningLook::Revert() {
+  Chara_Xml* look = std::exchange(m_look, nullptr);
+  if (!look || look->GetXmlData() != m_prev_xml) return;
+  look->SetAnimationFromDirection(eAnimDirExtension::GetVector(m_prev_dir), m_prev_action, true);
+  look->SetAnimationNumber(m_prev_no, false);  // it may be one without a direction
+}
+
 // --- effects
 
 void Chara_Effect::SetAnimCtrl_ToEffect(EffectData& eff, bool editor, int eff_type, Object& parent,

@@ -129,6 +129,7 @@ class Chara_Effect final : public Chara_GraphicInterface {
 // A figure's look while it shows an emotion, and the way back.
 class EmotionLook {
  public:
+  bool IsShown() const { return m_prev_xml; }
   // The owner is a figure that can take new data with Anim_SetXml.
   template <class Owner>
   void Show(Owner& owner, Chara_GraphicInterface* look, Qv_XmlAnim_Data* data, int number) {
@@ -152,6 +153,19 @@ class EmotionLook {
  private:
   Ref<Qv_XmlAnim_Data> m_prev_xml;
   int m_prev_no = -1;
+};
+
+// A figure's look while it faces whoever speaks to it, and the way back.
+class ListeningLook {
+ public:
+  void Turn(Chara_Xml& look, Vec2 dir);
+  void Revert();  // unless it plays another sheet by now
+  void Keep() { m_look = nullptr; }
+
+ private:
+  Ref<Chara_Xml> m_look;
+  Ref<Qv_XmlAnim_Data> m_prev_xml;
+  int m_prev_dir = 0, m_prev_action = 0, m_prev_no = 0;
 };
 
 // Of a Chara_GraphicInterface::ePlayDir.

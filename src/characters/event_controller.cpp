@@ -57,44 +57,55 @@ Rect EventController::GetCollRect() const {
   return {place.x - m_rect_size.x / 2, place.y, m_rect_size.x, m_rect_size.y};
 }
 
-bool EventController::IsEventer(EventManager& evt_m) {
+void EventController::MainProc(const EventManager& evt_m) {
+  if (!m_self || !object().activeInTree()) return;
+  if (NPCController* npc = Listener(); npc && npc->Talk_IsListening() && !IsPlaying(evt_m) &&
+                                       !evt_m.IsPlayerStop())  // what he said can still be read
+    npc->Talk_End();
+  CharacterManager* characters = CharacterManager::Instance();
+  if (!characters || !m_self->m_coll_enable || !IsChecked() || !IsLive(evt_m)) return;
+  const bool hit = IsColl(*characters);
+  if (m_emo) Emo_Update(evt_m, *characters, hit);
+  characters->m_player_can_check |= hit;
+}
+
+bool EventController::IsEventer(const EventManager& evt_m) const {
+  if (!IsLive(evt_m) || IsPlaying(evt_m)) return false;
+  if (!m_self->m_coll_enable) return true;
+  const CharacterManager* characters = CharacterManager::Instance();
+  return characters && (!IsChecked() || characters->m_player_front_check) && IsColl(*characters);
+}
+
+bool EventController::IsLive(const EventManager& evt_m) const {
   if (!m_self || !object().activeInTree()) return false;
-  LetPersonGo(evt_m);
   if (m_self->m_use_skip_flag && m_self->m_skip_flags.Check(&evt_m)) return false;
   if (m_self->m_flag_enable && !m_self->m_flag_data.Check(&evt_m)) return false;
-  if (m_self->m_coll_enable) {
-    // From the air only the ground as such can be touched.
-    auto* save = SaveDataManager::Instance();
-    bool flying = save && save->User_GetRiderType() == eRider::Sora;
-    if (flying && m_self->m_self_id != 0) return false;
-    if (!IsColl(evt_m)) return false;
-  }
-  return !evt_m.IsSameEvtPlaying(m_self->m_res_data.m_res_name, m_self->m_res_data.m_file_name);
+  // From the air only the ground as such can be touched.
+  const auto* save = SaveDataManager::Instance();
+  const bool flying = save && save->User_GetRiderType() == eRider::Sora;
+  return !flying || !m_self->m_coll_enable || m_self->m_self_id == 0;
+}
+
+bool EventController::IsPlaying(const EventManager& evt_m) const {
+  return evt_m.IsSameEvtPlaying(m_self->m_res_data.m_res_name, m_self->m_res_data.m_file_name);
 }
 
 void EventController::PlayEventer(EventManager& evt_m) {
   if (!m_self) return;
   evt_m.SetEventer(m_self->m_res_data.m_res_name, m_self->m_res_data.m_file_name);
   auto* characters = CharacterManager::Instance();
-  if (m_self->m_player_stop && characters) characters->Player_Stop();
-  if (m_self->m_coll_trigger == MapDataEvent::eCollTrigger::PlayerFront) TurnPerson();
+  if (!characters) return;
+  if (m_self->m_player_stop) characters->Player_Stop();
+  const Object* leader = characters->MainPlayer_GetTransform();
+  if (NPCController* npc = Listener(); npc && leader) npc->Talk_Begin(leader->worldPosition());
 }
 
-// Who is spoken to turns around and stays; the script may say otherwise.
-void EventController::TurnPerson() {
-  CharacterManager* characters = CharacterManager::Instance();
-  NPCController* npc = m_npc_absorb ? object().get<NPCController>() : nullptr;
-  if (!npc || !characters) return;
-  npc->Move_Stop(false, true);
-  npc->Move_SetAutoCancel(m_speaks = true);
-  characters->NPC_SetDirTo(npc->GetID(), characters->MainPlayer_GetTransform());
+bool EventController::IsChecked() const {
+  return m_self->m_coll_trigger == MapDataEvent::eCollTrigger::PlayerFront;
 }
 
-void EventController::LetPersonGo(const EventManager& evt_m) {
-  if (!m_speaks ||
-      evt_m.IsSameEvtPlaying(m_self->m_res_data.m_res_name, m_self->m_res_data.m_file_name))
-    return;
-  object().get<NPCController>()->Move_SetAutoCancel(m_speaks = false);
+NPCController* EventController::Listener() const {
+  return m_npc_absorb && IsChecked() ? object().get<NPCController>() : nullptr;
 }
 
 bool EventController::IsHit(Rect touching, bool halved) const {
@@ -115,26 +126,19 @@ bool EventController::IsHit(Rect touching, bool halved) const {
   }
 }
 
-bool EventController::IsColl(const EventManager& evt_m) {
+bool EventController::IsColl(const CharacterManager& characters) const {
   using Trigger = MapDataEvent::eCollTrigger;
-  CharacterManager* characters = CharacterManager::Instance();
-  if (!characters) return false;
-  int trigger = m_self->m_coll_trigger;
-  Rect touching;
-  if (trigger == Trigger::Player) touching = characters->GetMainCollRect();
-  if (trigger == Trigger::PlayerFront) touching = characters->GetMainPlayerFrontCheckRect();
-  if (trigger == Trigger::NPC) touching = characters->NPC_GetCollRect(m_self->m_coll_trigger_id);
-
-  bool hit = IsHit(touching, true);
-  if (trigger != Trigger::PlayerFront)
-    return hit && (trigger == Trigger::Player || trigger == Trigger::NPC);
-  if (m_emo) {
-    hit = hit || LeaderView::Faces(*characters, GetCollRect());
-    Emo_Update(evt_m, *characters, hit);
+  switch (m_self->m_coll_trigger) {
+    case Trigger::Player:
+      return IsHit(characters.GetMainCollRect(), true);
+    case Trigger::PlayerFront:
+      return IsHit(characters.GetMainPlayerFrontCheckRect(), true) ||
+             (m_emo && LeaderView::Faces(characters, GetCollRect()));
+    case Trigger::NPC:
+      return IsHit(characters.NPC_GetCollRect(m_self->m_coll_trigger_id), true);
+    default:
+      return false;
   }
-  if (!hit) return false;
-  characters->m_player_can_check = true;
-  return characters->m_player_front_check;
 }
 
 // The icon of a place in front of the leader shows at full strength, one around him at half.
@@ -175,6 +179,5 @@ void EventController::Emo_StartTouchProc(MainPlayerController& main, bool dir_on
     return;
   }
   EventManager* evt_m = EventManager::Instance();
-  const MapData_Event_Res& script = m_self->m_res_data;
-  if (evt_m && !evt_m->IsSameEvtPlaying(script.m_res_name, script.m_file_name)) PlayEventer(*evt_m);
+  if (evt_m && !IsPlaying(*evt_m)) PlayEventer(*evt_m);
 }

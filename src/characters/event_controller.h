@@ -13,7 +13,8 @@ class MainPlayerController;
 class NPCController;
 
 // An event of the map: knows when its script is to start, and shows the icon over a place that the
-// leader can check. The character manager asks all of them once a frame.
+// leader can check. Once a frame, the character manager gives each its frame and asks whether it
+// fires.
 class EventController final : public Component {
  public:
   void onCreate() override;
@@ -23,7 +24,8 @@ class EventController final : public Component {
   // question and exclamation.
   void Register(const MapDataEvent* evt, NPCController* npc, std::span<const Ref<Sprite>> emo_sps,
                 bool new_entry);
-  bool IsEventer(EventManager& evt_m);  // fires now
+  void MainProc(const EventManager& evt_m);         // its icon, and the end of a talk
+  bool IsEventer(const EventManager& evt_m) const;  // fires now
   void PlayEventer(EventManager& evt_m);
   Rect GetCollRect() const;
 
@@ -36,14 +38,16 @@ class EventController final : public Component {
   const MapDataEvent* Record() const { return m_self ? &*m_self : nullptr; }
 
  private:
-  bool IsColl(const EventManager& evt_m);
-  void TurnPerson();
-  void LetPersonGo(const EventManager& evt_m);
+  bool IsLive(const EventManager& evt_m) const;  // wherever the leader stands
+  bool IsChecked() const;                        // starts when the leader checks it, not by contact
+  bool IsPlaying(const EventManager& evt_m) const;
+  bool IsColl(const CharacterManager& characters) const;
   bool IsHit(Rect touching, bool halved) const;
+  NPCController* Listener() const;  // who carries the event and is spoken to
   void Emo_Update(const EventManager& evt_m, CharacterManager& characters, bool hit);
 
   std::optional<MapDataEvent> m_self;
-  bool m_npc_absorb = false, m_speaks = false;
+  bool m_npc_absorb = false;
   Vec2 m_rect_size;
   Vec2 m_rect_add;  // from its place to the middle of the rectangle's lower edge
   Ref<EmotionController> m_emo;

@@ -34,7 +34,9 @@ bool CharacterManager::Evt_MainProc() {
   size_t count = 0;
   for (size_t i = 0; i < m_evts.size() && count < fired.size(); ++i) {
     const int p = static_cast<int>(i);
-    if (m_evts[i] && m_evts[i]->IsEventer(evt_m)) {
+    if (!m_evts[i]) continue;
+    m_evts[i]->MainProc(evt_m);
+    if (m_evts[i]->IsEventer(evt_m)) {
       fired[count++] = p;
     } else if (m_evt_face_evt_dir_p == EVT_FACE_EVT_DIR_REGISTER) {
       m_evt_face_evt_dir_p = p;

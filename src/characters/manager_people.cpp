@@ -129,16 +129,8 @@ void CharacterManager::NPC_SetDirToChr(int id, int tgt_kind, int tgt_id) {
 
 void CharacterManager::NPC_SetDirTo(int id, const Object* target) {
   NPCController* npc = NPC_GetCtrl(id);
-  if (!npc || !target) return;
-  Vec2 dir = (target->worldPosition() - npc->object().worldPosition()).normalized();
-  if (npc->Anim_GetCtrl() && npc->Anim_GetCtrl()->CheckFourDirections()) {
-    if (std::abs(dir.y) >= std::abs(dir.x)) {
-      dir = {0, dir.y <= 0 ? -1.0f : 1.0f};
-    } else {
-      dir = {dir.x >= 0 ? 1.0f : -1.0f, 0};
-    }
-  }
-  npc->Anim_SetDirection(dir, true);
+  if (npc && target)
+    npc->Anim_SetDirection(npc->Anim_GetDirectionTo(target->worldPosition()), true);
 }
 
 void CharacterManager::NPC_SetAnimSpd(int id, float spd) {

@@ -82,6 +82,7 @@ void NPCController::Register_Shadow() {
 void NPCController::Register_Graphic(Qv_XmlAnim_Data* xml, EffectData* eff) {
   const MapData_NPC_Anim& look = m_data->m_anim_ctrl;
   m_anim_emotion = {};
+  m_talk_look = {};
   if (look.m_view_type == eNPC_AnimType::Xml) {
     auto* anim = object().get<Chara_Xml>();
     if (!anim) anim = &object().add<Chara_Xml>();
@@ -171,11 +172,20 @@ bool NPCController::TurnsWithMovement() const {
 }
 
 void NPCController::Anim_SetDirection(Vec2 dir, bool need_update) {
+  m_talk_look.Keep();
   if (m_anim_ctrl && m_data && !m_data->m_anim_ctrl.m_action_fix)
     m_anim_ctrl->SetAnimationFromDirection(dir, need_update);
 }
 
+Vec2 NPCController::Anim_GetDirectionTo(Vec2 place) const {
+  const Vec2 dir = (place - object().worldPosition()).normalized();
+  if (!m_anim_ctrl || !m_anim_ctrl->CheckFourDirections()) return dir;
+  if (std::abs(dir.y) >= std::abs(dir.x)) return {0, dir.y <= 0 ? -1.0f : 1.0f};
+  return {dir.x >= 0 ? 1.0f : -1.0f, 0};
+}
+
 void NPCController::Anim_SetAction(int number) {
+  m_talk_look.Keep();
   if (m_anim_ctrl) m_anim_ctrl->SetAnimationNumber(number, false);
 }
 

@@ -41,6 +41,7 @@ class NPCController final : public Component {
   void Anim_SetXml(Qv_XmlAnim_Data* xml);
   void Anim_SetViewEnable(bool active);
   void Anim_SetDirection(Vec2 dir, bool need_update);
+  Vec2 Anim_GetDirectionTo(Vec2 place) const;  // one that its sheet has
   void Anim_SetAction(int number);
   void Anim_SetPlaySpd(float spd);
   void Anim_DisplaceDrawPos(Vec2 shift);  // once, until it is restored
@@ -73,6 +74,11 @@ class NPCController final : public Component {
   bool Move_IsMoving() const { return m_move_tgt_exist; }
   void Move_SetSpd(float spd) { m_move_spd = spd; }
   void Move_Update();
+
+  // --- spoken to: it stands and listens, then goes on. Whoever a script moves doesn't stop.
+  void Talk_Begin(Vec2 speaker);
+  void Talk_End();
+  bool Talk_IsListening() const { return m_talk_listens; }
 
   // --- its shadow can leave it
   void Shadow_Update();
@@ -126,6 +132,9 @@ class NPCController final : public Component {
   Vec2 m_move_esc_dir;
   std::vector<Vec2> m_move_roots;
   std::vector<Rect> m_move_rects;
+
+  bool m_talk_listens = false;
+  ListeningLook m_talk_look;
 
   Ref<SpriteRenderer> m_shadow;
   std::vector<Ref<Sprite>> m_shadow_sprites;

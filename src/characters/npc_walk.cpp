@@ -66,7 +66,7 @@ void NPCController::Move_Initialize() {
   m_move_tgt_pos = {};
   m_move_prev_pos = object().worldPosition();
   m_move_interval = false;
-  m_move_auto_cancel = false;
+  m_move_auto_cancel = m_talk_listens = false;
 }
 
 void NPCController::Move_ValReset() {
@@ -83,7 +83,7 @@ void NPCController::Move_SetPosition(Vec2 pos) {
 void NPCController::Move_Stop(bool interval_set, bool anim_reset) {
   Move_ValReset();
   if (interval_set) Move_CalcInteval();
-  if (anim_reset && m_anim_ctrl)
+  if (anim_reset && TurnsWithMovement())
     m_anim_ctrl->SetAction(Chara_GraphicInterface::eFixActionType::Idle);
 }
 
@@ -111,12 +111,17 @@ void NPCController::Move_SetTargetPosition(Vec2 pos, int dir_fix, bool evt) {
   m_move_tgt_exist = true;
   m_move_evt = evt;
   m_move_esc_enable = false;  // or it would go on running from the leader
+  m_talk_look.Keep();
   Anim_Walk(dir_fix == -1 ? (pos - object().worldPosition()).normalized()
                           : eAnimDirExtension::GetVector(dir_fix));
 }
 
 void NPCController::Move_Update() {
   if (!m_data || !m_active) return;
+  if (m_talk_listens && !m_move_evt) {
+    m_move_interval_time += Time::delta();  // its rest is still to come
+    return;
+  }
   const float length =
       std::clamp(m_move_spd * Time::delta(), 0.0f, CharacterManager::CHR_MOVE_DIS_MAX);
   if (m_move_esc_enable) return Move_Upd_Escaping(length);
@@ -238,6 +243,25 @@ bool NPCController::Move_FindEscape(Vec2& dir) const {
       return true;
     }
   return false;
+}
+
+// --- listening
+
+void NPCController::Talk_Begin(Vec2 speaker) {
+  if (m_move_evt) return;
+  m_talk_listens = true;
+  auto* look = dynamic_cast<Chara_Xml*>(m_anim_ctrl.get());
+  if (!look || !TurnsWithMovement() || m_anim_emotion.IsShown()) return;
+  if (m_move_tgt_exist) look->SetAction(Chara_Xml::eFixActionType::Idle);
+  m_talk_look.Turn(*look, Anim_GetDirectionTo(speaker));
+}
+
+void NPCController::Talk_End() {
+  m_talk_listens = false;
+  m_talk_look.Revert();
+  if (m_move_evt || !m_move_tgt_exist) return;
+  Anim_Walk(m_move_esc_enable ? m_move_esc_dir
+                              : (m_move_tgt_pos - object().worldPosition()).normalized());
 }
 
 // --- what is in its way

@@ -69,13 +69,11 @@ void VarnekController::Register(int id, Qv_XmlAnim_Data* xml, std::span<const Re
   if (id == -1) return;
   if (new_entry) CharacterManager::Instance()->Varnek_Entry(*this);
   const SaveDataManager& save = *SaveDataManager::Instance();
-  Setup(save.Vnk_GetPos(id), xml, Chara_Xml::ePlayDir::Down, SortingLyaerIDs::MapVarnek);
+  Setup(save.Vnk_GetPos(id), xml, Chara_Xml::ePlayDir::Down, SortingLyaerIDs::Default);
   m_anim_ctrl->SetScale(save.Vnk_GetMapID(id) == ConstantName::MAP_WORLD_MAP_ID ? 0.75f : 1);
-  if (auto* layers = CharaLayerManager::Instance()) {
-    layers->EntryList(object(), {}, m_anim_ctrl->GetMeshRenderer());
-    if (Drawable* drawn = m_anim_ctrl->GetMeshRenderer())
-      drawn->sortingLayer = SortingLyaerIDs::MapVarnek;
-  }
+  // Whoever has just got off stands in front of it.
+  if (auto* layers = CharaLayerManager::Instance())
+    layers->EntryList(object(), {.m_priority = -1}, m_anim_ctrl->GetMeshRenderer());
   Emo_Setup(emo_sps);
   if (MapStage* map = MapStage::Live(); map && icon_create) Minmap_Upd(*map);
 }

@@ -13,6 +13,7 @@
 #include "field/riding/map_riding.h"
 #include "field/riding/ride_hud.h"
 #include "field/scene/map_menu.h"
+#include "field/scene/party_clearing.h"
 #include "field/widgets/map_check_btn.h"
 #include "field/widgets/map_item.h"
 #include "field/widgets/map_log.h"
@@ -23,6 +24,7 @@
 #include "field/widgets/map_tag.h"
 #include "field/widgets/mini_map_generator.h"
 #include "field/widgets/rock_status_controller.h"
+#include "field/widgets/room_for_leader.h"
 #include "field/widgets/room_for_speech.h"
 
 void registerField() {
@@ -38,7 +40,9 @@ void registerField() {
   ComponentTypes::add<Map_Tag>("Map_Tag");
   ComponentTypes::add<MapNameController>("MapNameController");
   ComponentTypes::add<MiniMapGenerator>("MiniMapGenerator");
+  ComponentTypes::add<PartyClearing>("PartyClearing");
   ComponentTypes::add<RockStatusController>("RockStatusController");
+  ComponentTypes::add<RoomForLeader>("RoomForLeader");
   ComponentTypes::add<RoomForSpeech>("RoomForSpeech");
   ComponentTypes::add<TreasureController>("TreasureController");
   ComponentTypes::add<WarpNode>("WarpNode");

@@ -49,6 +49,10 @@ class EventControllerTest : public EventTest {
     leader.object().setWorldPosition(place - Vec2{0, cells * Util_Game::MAP_CELL});
     look(Look::Up);
   }
+  bool fires(EventController& event) {  // after a frame
+    event.MainProc(events);
+    return event.IsEventer(events);
+  }
   void look(int dir) { leader.GetAnimCtrl()->m_dir = dir; }
   static EmotionController& icon(EventController& event) {
     return *event.object().below<EmotionController>();
@@ -108,28 +112,28 @@ TEST_F(EventControllerTest, AFrontEventShowsItsIconAndWaitsForTheCheck) {
   EventController& event = make(front);
 
   standBelow(3);
-  EXPECT_FALSE(event.IsEventer(events));
+  EXPECT_FALSE(fires(event));
   EXPECT_FALSE(icon(event).IsNowShow() || characters.m_player_can_check);
 
   standBelow(1);  // before it
-  EXPECT_FALSE(event.IsEventer(events));
+  EXPECT_FALSE(fires(event));
   EXPECT_TRUE(icon(event).IsNowShow() && characters.m_player_can_check);
   EXPECT_FLOAT_EQ(icon(event).GetSpriteAlpha(), 1);
   characters.m_player_front_check = true;
-  EXPECT_TRUE(event.IsEventer(events));
+  EXPECT_TRUE(fires(event));
   EXPECT_EQ(characters.m_evt_face_evt_dir_p, CharacterManager::EVT_FACE_EVT_DIR_NULL);
 
   look(Look::Down);  // beside it, looking away
-  EXPECT_FALSE(event.IsEventer(events));
+  EXPECT_FALSE(fires(event));
   EXPECT_FLOAT_EQ(icon(event).GetSpriteAlpha(), 0.5f);
   EXPECT_EQ(characters.m_evt_face_evt_dir_p, CharacterManager::EVT_FACE_EVT_DIR_REGISTER);
 
   events.m_chr_event_now_proc = true;  // a scene plays: the icon stays as it is
   standBelow(1);
-  event.IsEventer(events);
+  fires(event);
   EXPECT_FLOAT_EQ(icon(event).GetSpriteAlpha(), 0.5f);
   events.m_chr_input_enable = false;
-  event.IsEventer(events);
+  fires(event);
   EXPECT_FALSE(icon(event).IsNowShow());
 }
 
@@ -139,11 +143,11 @@ TEST_F(EventControllerTest, ATouchOnAFaintIconOnlyTurnsTheLeader) {
   EventController& event = make(front);
   standBelow(1);
   look(Look::Down);
-  event.IsEventer(events);
+  fires(event);
   event.Emo_StartTouchProc(leader, false);
   EXPECT_EQ(leader.GetAnimDirection(), (Vec2{0, 1}));
   EXPECT_FALSE(events.IsSameEvtPlaying("town", "gate"));
-  event.IsEventer(events);
+  fires(event);
   characters.Evt_StartTouchEmotion(0);
   EXPECT_TRUE(events.IsSameEvtPlaying("town", "gate"));
 }

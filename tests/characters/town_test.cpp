@@ -1,5 +1,6 @@
 #include "characters/emotion_controller.h"
 #include "core/util_game.h"
+#include "data/constant_name.h"
 #include "field/widgets/map_minimap.h"
 #include "frame/windows/ui_manager.h"
 #include "support/field_test.h"
@@ -69,6 +70,82 @@ TEST_F(Town, ItsChildrenRunAbout) {
   constexpr int CHILD = 7;
   const Vec2 before = characters->NPC_GetTransform(CHILD)->worldPosition();
   stepUntil([&] { return characters->NPC_GetTransform(CHILD)->worldPosition() != before; }, 15);
+}
+
+struct Talks : Town {
+  Talks() { EventManager::Instance()->ms_EV_EF_OFF(ConstantName::FLG_OPENING); }
+  static constexpr int GIRL = 7, GUARD = 10, PILOT = 11;
+  NPCController& person(int id) { return *characters->NPC_GetCtrl(id); }
+  int look(int id) { return person(id).Anim_GetCtrl()->AnimNumber; }
+  // From his right, until the words have gone.
+  void talkTo(int id, const std::function<void()>& meanwhile = {}) {
+    characters->m_main_ctrl->Move_SetPosition(person(id).object().worldPosition() + Vec2{0.3f, 0});
+    characters->MainPlayer_SetDirection(Dir::Left);
+    step(5);
+    press("Return");
+    stepUntil([] { return EventManager::Instance()->IsPlayerStop(); }, 1);
+    if (meanwhile) meanwhile();
+    listen();
+  }
+  using Dir = Chara_GraphicInterface::ePlayDir;
+};
+
+TEST_F(Talks, WhoeverStandsTurnsAndTurnsBack) {
+  visit({});
+  for (const int talk : {1, 2}) {
+    SCOPED_TRACE(talk);
+    for (const int id : {PILOT, GUARD}) {
+      SCOPED_TRACE(id);
+      characters->NPC_SetDir(id, id == GUARD ? Dir::Left : Dir::Up);
+      const int before = look(id);
+      talkTo(id, [&] {
+        EXPECT_TRUE(person(id).Talk_IsListening());
+        EXPECT_EQ(person(id).Anim_GetDirection(), Dir::Right);
+      });
+      EXPECT_FALSE(person(id).Talk_IsListening());
+      EXPECT_EQ(look(id), before);
+    }
+  }
+  talkTo(PILOT, [&] { characters->NPC_SetDir(PILOT, Dir::Up); });
+  EXPECT_EQ(person(PILOT).Anim_GetDirection(), Dir::Up) << "the talk's own script said so";
+}
+
+TEST_F(Talks, WhoeverWalksGoesOnAsBefore) {
+  visit({});
+  NPCController& girl = person(GIRL);
+  auto place = [&] { return girl.object().worldPosition(); };
+  girl.Move_SetAutoCancel(true);
+  stepUntil([&] { return !girl.Move_IsMoving(); }, 5);
+  const Vec2 rests = place();
+  talkTo(GIRL);
+  stand(30, 20);
+  wait(12);
+  EXPECT_EQ(place(), rests) << "a script had told her to stay";
+
+  // Halfway, on her own.
+  const Vec2 goal = rests + Vec2{0, -0.72f};
+  girl.Move_SetTargetPosition(goal, -1, false);
+  wait(0.3);
+  talkTo(GIRL, [&] {
+    const Vec2 halfway = place();
+    EXPECT_GT(halfway.y, goal.y + 0.1f);
+    wait(0.5);
+    EXPECT_EQ(place(), halfway);
+  });
+  stepUntil([&] { return !girl.Move_IsMoving(); }, 5);
+  EXPECT_EQ(place(), goal);
+
+  // Sent by a script.
+  girl.Move_SetTargetPosition(rests, -1, true);
+  wait(0.3);
+  const int walking = look(GIRL);
+  talkTo(GIRL, [&] {
+    EXPECT_EQ(look(GIRL), walking);
+    wait(0.2);
+    EXPECT_GT(place().y, goal.y + 0.2f);
+  });
+  stepUntil([&] { return !characters->NPC_MoveWait(GIRL); }, 5);
+  EXPECT_EQ(place(), rests);
 }
 
 TEST_F(Town, VehiclesWaitInTheOpenOnly) {

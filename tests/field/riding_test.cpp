@@ -162,12 +162,13 @@ TEST_F(Riding, TheBalloonCrossesAllAndLandsOnOpenGroundOnly) {
 
   stand(cell(47, 38));
   EXPECT_EQ(cache->m_map_name, WORLD) << "the trench isn't entered from the air";
-  tap(object(OFF_BUTTON));
-  wait(0.3);
-  EXPECT_FALSE(riding().IsStaging());
-  press("Escape", 20);
-  wait(0.3);
-  dismiss();
+  for (const bool by_touch : {true, false}) {
+    wait(1);  // the key rests for a while after a window
+    by_touch ? tap(object(OFF_BUTTON)) : press("Escape", 20);
+    wait(0.3);
+    EXPECT_FALSE(riding().IsStaging());
+    dismiss();
+  }
 
   stand(cell(49, 41), Dir::Left);
   tap(object(OFF_BUTTON));

@@ -144,6 +144,15 @@ bool TileMap::isFree(Vec2 world) const {
   return kind == TileKind::Passable || kind == TileKind::Overlay;
 }
 
+bool TileMap::hidesPeople(Vec2 world) const {
+  Vec2 within;
+  const int cell = cellAt(world, within);
+  return cell >= 0 && std::ranges::any_of(data_->layers, [&](const TileMapData::Layer& layer) {
+           const uint16_t number = layer.tiles[static_cast<size_t>(cell)];
+           return number != TileMapData::kNone && tileSet_->tile(number).kind == TileKind::Overlay;
+         });
+}
+
 int TileMap::stepAt(Vec2 world) const {
   Vec2 within;
   const int cell = cellAt(world, within);
@@ -165,6 +174,15 @@ void TileLayer::show(const TileMapData& data, const TileSet& tileSet, size_t lay
   sortingLayer = data.layers[layer].sortingLayer;
   order = data.layers[layer].order;
   object().setDepth(data.layers[layer].depth);
+}
+
+float TileLayer::opacityAt(Vec2 world) const {
+  constexpr float kInner = 0.2f, kOuter = 0.65f, kFaint = 0.3f;
+  float distance = kOuter;
+  for (const Vec2 place : map_->clearing.places)
+    distance = std::min(distance, (world - place).length());
+  const float within = std::min((kOuter - distance) / (kOuter - kInner), 1.0f);
+  return 1 - (1 - kFaint) * within * map_->clearing.strength;
 }
 
 void TileLayer::draw(DrawList& list) {
@@ -192,6 +210,7 @@ void TileLayer::draw(DrawList& list) {
   vertices_.reserve(std::min<size_t>(most * 4, 60004));
   indices_.reserve(std::min<size_t>(most * 6, 90006));
   const double now = map_ && map_->animated ? Time::now() : 0;
+  const bool clearing = map_ && map_->clearing.strength > 0;
   for (int y = top; y < bottom; ++y)
     for (int x = left; x < right; ++x) {
       int number = map.layers[layer_].tiles[static_cast<size_t>(y * map.width + x)];
@@ -208,6 +227,9 @@ void TileLayer::draw(DrawList& list) {
       vertices_.push_back({{x0 + kCell, y0 - kCell}, {uv.x + uv.w, uv.y}, {}});
       vertices_.push_back({{x0 + kCell, y0}, uv.max(), {}});
       vertices_.push_back({{x0, y0}, {uv.x, uv.y + uv.h}, {}});
+      if (clearing && tile.kind == TileKind::Overlay)
+        for (size_t i = first; i < vertices_.size(); ++i)
+          vertices_[i].color.a = opacityAt(corner + vertices_[i].position);
       for (int i : {0, 1, 2, 2, 3, 0}) indices_.push_back(static_cast<uint16_t>(first + i));
       if (vertices_.size() > 60000) flush();
     }

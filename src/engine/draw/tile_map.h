@@ -83,11 +83,18 @@ class TileMap final : public Component {
   Rect area() const;
   TileMapData* data() const { return data_; }
   bool animated = true;  // moving tiles move
+  // Around these places one sees through what hides people; strength 0 shows it as it is.
+  struct Clearing {
+    std::vector<Vec2> places;
+    float strength = 0;
+  };
+  Clearing clearing;
 
   // A TileKind; what lies outside blocks.
   int kindAt(Vec2 world) const;
   bool isFree(Vec2 world) const;  // passable, perhaps behind something
-  int stepAt(Vec2 world) const;   // -1 outside
+  bool hidesPeople(Vec2 world) const;
+  int stepAt(Vec2 world) const;  // -1 outside
   // Whether one gets from one place to the other, by land or by sea. `edge` only compares heights.
   bool canStep(Vec2 to, Vec2 from, bool sea, bool edge) const;
   // A quick yes for open ground: all cells under the area are free and of one height, on land.
@@ -113,6 +120,7 @@ class TileLayer final : public Drawable {
   void show(const TileMapData& data, const TileSet& tileSet, size_t layer);
 
  private:
+  float opacityAt(Vec2 world) const;  // of tiles that hide people
   Ref<TileMapData> data_;
   Ref<TileSet> tileSet_;
   Ref<TileMap> map_;

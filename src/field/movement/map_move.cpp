@@ -43,12 +43,15 @@ void MapMove::Move_PlayerMove(bool front_check, bool flying) {
   if (!steering.by_key && !on_route) m_tap->Move_Arrived();
 
   bool taps = false;
-  if (save.Sys_IsEqualMoveType(Save::eSys_Move::Pad)) {
+  const bool pad = save.Sys_IsEqualMoveType(Save::eSys_Move::Pad);
+  if (m_finger.TakeResume()) ResumeFinger(pad);
+  if (pad) {
     AddPad(steering);
   } else if (!steering.by_key) {
     taps = save.Sys_IsEqualTouchType(Save::eSys_Touch::Click);
     if (!taps) steering = ReadFinger();
   }
+  m_finger.SetSteers(pad ? m_pad->IsHeld() : !taps && !steering.by_key && steering.dir != Vec2{});
   if (Move_Rests(steering.dir)) steering.dir = {};
   characters.SetMainPlayerMoveDirection(steering.dir, steering.dash);
   if (taps) m_tap->Move_Click(flying);
@@ -75,16 +78,28 @@ MapMove::Steering MapMove::ReadKeys() {
   return {.dir = dir, .dash = strength >= DASH_FROM, .by_key = strength > 0};
 }
 
-MapMove::Steering MapMove::ReadFinger() {
+void MapMove::Move_InputReturns() {
+  m_finger.InputReturns(!m_left_map.empty());
+  if (m_finger.IsForeign()) m_pad->FadeProc(false, false);
+  m_tap->Gesture_Cancel();
+}
+
+// It may have held still while a cover came and went.
+void MapMove::ResumeFinger(bool pad) {
+  TouchManager::Instance()->ForgetInterface(0);
+  if (pad && !m_pad->IsHeld()) m_pad->Resume();
+}
+
+MapMove::Steering MapMove::ReadFinger() const {
   TouchManager& touch_m = *TouchManager::Instance();
-  if (!touch_m.CheckTouch(eTouch::Touch, true)) return {.dash = true};
+  if (m_finger.IsForeign() || !touch_m.CheckTouch(eTouch::Touch, true)) return {.dash = true};
   const Vec2 leader = CharacterManager::Instance()->MainPlayer_GetTransform()->worldPosition();
   return {.dir = (TapToMove::Move_GetWorldPos(touch_m) - leader).normalized(), .dash = true};
 }
 
 // The lever fills the axes that no key has taken.
 void MapMove::AddPad(Steering& steering) {
-  m_pad->MainProc();
+  if (!m_finger.IsForeign()) m_pad->MainProc();
   steering.dash |= m_pad->IsDash();
   if (steering.dir.x == 0) steering.dir.x = m_pad->GetLeverVector().x;
   if (steering.dir.y == 0) steering.dir.y = m_pad->GetLeverVector().y;

@@ -140,9 +140,13 @@ void TapToMove::Move_Arrived() {
   Hide(*m_move_guide_fix);
 }
 
-void TapToMove::Move_SetGuideSpriteDisable() {
+void TapToMove::Gesture_Cancel() {
   m_move_touch_began = false;
   Hide(*m_move_guide_moving);
+}
+
+void TapToMove::Move_SetGuideSpriteDisable() {
+  Gesture_Cancel();
   Hide(*m_move_guide_fix);
   Hide(*m_move_guide_fix_eff);
 }

@@ -15,6 +15,7 @@ class TapToMove final : public Component {
   void Move_Click(bool flying);  // one frame; in the air nothing is in the way
   void Move_Arrived();           // the leader has no route any more
   void Move_SetGuideSpriteDisable();
+  void Gesture_Cancel();  // something else has taken the finger
 
   static Vec2 Move_GetWorldPos(const TouchManager& touch_m);  // under the finger
 

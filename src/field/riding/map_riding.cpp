@@ -73,7 +73,7 @@ bool MapRiding::Rider_EffProc() {
 }
 
 bool MapRiding::Rider_InputProc(int uniq) {
-  m_hud->Rdr_OFF_SetInteractable(IsOnVehicle() && !(m_rider_type == eRider::Sora && IsOverWarp()));
+  m_hud->Rdr_OFF_SetInteractable(IsOnVehicle());
   if (uniq != eButtonUniqueType::Menu_Back) return m_hud->Varnek_InputProc(uniq);
   Rider_CheckCancel();
   return true;

@@ -126,14 +126,14 @@ void MapMenu::Menu_Finish() {
   m_menu_ctrl = nullptr;
   EffectManager::Instance()->DataClear(eCtrl::Menu);
   m_map->Resolution_Switch(true);
+  Menu_RefuseDamagedSave();
+  if (!IsLeavingGame()) m_map->LowMode_Apply();
   if (!std::holds_alternative<sTitleBack>(m_pending)) ShowMap();
   DoPending();
 }
 
 void MapMenu::ShowMap() {
   MapLights::Light_SetView(true);
-  Menu_RefuseDamagedSave();
-  if (!std::holds_alternative<sLoad>(m_pending)) m_map->LowMode_Apply();
   MapWidgets& widgets = m_map->Widgets();
   widgets.UI_SetActive(true);
   Menu_CvsAllDisable();

@@ -224,6 +224,7 @@ bool MapScene::Input_Take() {
   const uint64_t before = std::exchange(m_input_frame, Time::frame());
   if (before + 1 == Time::frame()) return true;
   m_input_since = Time::now();
+  m_move->Move_InputReturns();
   return false;
 }
 

@@ -53,6 +53,13 @@ void Map_Log::Stop() {
   m_canvas->setEnabled(false);
 }
 
+// A scene or the menu may have taken the interface away in the middle of a prize.
+void Map_Log::onEnable() {
+  if (!m_canvas || !m_canvas->isEnabled() || m_routine || m_cur.trsr == eTrsr::None) return;
+  m_temps.push_front(m_cur);
+  m_routine = start(Proc_Async());
+}
+
 void Map_Log::HardKeyProc() const {
   if (IsEnable() && GamePadController::PUSH_SQUARE_ONE())
     UIManager::RequestBtnClick(&m_btn->object());
@@ -89,7 +96,7 @@ void Map_Log::SetIcon(const Prize& prize) {
 // --- its way in and out
 
 float Map_Log::Tick() const {
-  return m_timer_stop ? 0 : Time::delta();
+  return m_timer_stop ? 0 : MapWidgets::NoticeTime();
 }
 
 Routine Map_Log::Proc_Async() {

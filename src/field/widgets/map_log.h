@@ -9,6 +9,7 @@
 class Map_Log final : public Component {
  public:
   void fields(Fields& f) override;
+  void onEnable() override;
   void Initialize() { Stop(); }
   void Register(int trsr, int id, int cnt);  // dropped when too many wait
   void Stop();
@@ -28,7 +29,7 @@ class Map_Log final : public Component {
   Routine SlideIn_Async();
   Routine Stay_Async();
   Routine FadeOut_Async();
-  float Tick() const;  // the time of this frame, unless the clock is held
+  float Tick() const;  // the time of this frame, unless the clock is held or nobody sees it
   void Show(const Prize& prize);
   void SetIcon(const Prize& prize);
   bool HasDetails() const { return m_cur.trsr == eTrsr::Item || m_cur.trsr == eTrsr::Psv; }

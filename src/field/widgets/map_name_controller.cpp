@@ -2,9 +2,9 @@
 
 #include "core/util_extension.h"
 #include "data/load_data_manager.h"
-#include "engine/base/clock.h"
 #include "engine/base/text_codec.h"
 #include "engine/scene/fields.h"
+#include "field/widgets/map_widgets.h"
 
 using namespace Util_Extension;
 
@@ -17,10 +17,6 @@ constexpr float NAME_ONE_DRAW_TIME = 0.05f, NAME_ALPHA_RATE = 1.2f, NAME_BLACK_A
 constexpr float FLARE_START_TIME = 0.2f, FLARE_FAD_INT_TIME = 0.05f, FLARE_FAD_OUT_TIME = 0.5f;
 constexpr float FLARE_LINE_START_DIS = 168.3f, FLARE_LINE_END_DIS = 260, FLARE_MOVE_DIS = 1400;
 constexpr float AFTER_WAIT = 0.5f, END_FAD_OUT_TIME = 0.35f;
-
-float Since(double start) {
-  return static_cast<float>(Time::now() - start);
-}
 
 float Progress(float time, float length) {
   return std::clamp(time / length, 0.0f, 1.0f);
@@ -88,19 +84,22 @@ float MapNameController::Layout(const std::string& name) {
 
 Routine MapNameController::Proc_Async(std::string name) {
   const float line = Layout(name);
-  for (const double start = Time::now(); !MarkUpd(Since(start));) co_yield Wait::frame();
+  for (float t = 0; !MarkUpd(t); t += MapWidgets::NoticeTime()) co_yield Wait::frame();
 
   const std::u32string letters = TextCodec::toCodePoints(name);
-  for (const double start = Time::now();; co_yield Wait::frame()) {
-    const bool written = NameUpd(letters, Since(start));
-    const bool flared = !m_flare_enable || FlareUpd(line, Since(start));
+  for (float t = 0;; t += MapWidgets::NoticeTime()) {
+    const bool written = NameUpd(letters, t);
+    const bool flared = !m_flare_enable || FlareUpd(line, t);
     if (written && flared) break;
+    co_yield Wait::frame();
   }
 
   if (!m_show_only) {
-    co_yield Wait::seconds(AFTER_WAIT);
-    for (const double start = Time::now(); m_cvs_gp->opacity > 0; co_yield Wait::frame())
-      SetAlpha(1 - Progress(Since(start), END_FAD_OUT_TIME));
+    for (float t = 0; t < AFTER_WAIT; t += MapWidgets::NoticeTime()) co_yield Wait::frame();
+    for (float t = 0; m_cvs_gp->opacity > 0; t += MapWidgets::NoticeTime()) {
+      SetAlpha(1 - Progress(t, END_FAD_OUT_TIME));
+      co_yield Wait::frame();
+    }
   }
   m_routine.stop();
   if (m_func_after) m_func_after();

@@ -5,9 +5,9 @@
 #include "data/constant_name.h"
 #include "data/load_data_manager.h"
 #include "data/locale_text_names.h"
-#include "engine/base/clock.h"
 #include "engine/scene/fields.h"
 #include "field/widgets/map_name_controller.h"
+#include "field/widgets/map_widgets.h"
 #include "frame/scenes/fade_manager.h"
 #include "frame/scenes/loading_manager.h"
 #include "frame/windows/optional_ui.h"
@@ -18,11 +18,10 @@
 using namespace LocaleTextNames;
 
 namespace {
-// Each is told once.
-std::vector<std::string> TakeNotices() {
+// Each is there once.
+void TakeNotices(std::vector<std::string>& notices) {
   const LoadDataManager& data = *LoadDataManager::Instance();
   SaveDataManager& save = *SaveDataManager::Instance();
-  std::vector<std::string> notices;
   auto add = [&](int text, const std::string& name) {
     notices.push_back(Format(text, {{"【名前】", name}}));
   };
@@ -32,7 +31,6 @@ std::vector<std::string> TakeNotices() {
     add(MAP_LOG_QST_NEW_RELEASE_ID, data.Qst_GetName(p, false));
   if (const int p = save.Qst_GetNewClearP(); p != -1)
     add(MAP_LOG_QST_NEW_CLEAR_ID, data.Qst_GetName(p, false));
-  return notices;
 }
 }  // namespace
 
@@ -45,6 +43,11 @@ void Map_Tag::Initialize() {
     if (self) self->KillAfterProc();
   });
   SetEnable(false);
+}
+
+// A scene or the menu may have taken the interface away in the middle of the news.
+void Map_Tag::onEnable() {
+  if (!m_notices.empty()) m_need_proc_temp = true;
 }
 
 void Map_Tag::SetEnable(bool enable) {
@@ -62,7 +65,7 @@ void Map_Tag::Register(int map_p, bool is_map_load, bool come_back_btl, bool ski
 
 void Map_Tag::Proc() {
   if (!m_qst_enable) return;
-  Tag_SaveLoadReset();
+  DropRequest();
   if (IsProcWaiting(true)) {
     m_need_proc_temp = true;
   } else {
@@ -72,9 +75,9 @@ void Map_Tag::Proc() {
 
 void Map_Tag::CheckNeedProc() {
   if (!m_need_proc_temp) return;
-  if (m_root_routine) return Tag_SaveLoadReset();
+  if (m_root_routine) return DropRequest();
   if (++m_need_proc_temp_cnt == 0 && !IsProcWaiting(true)) {
-    Tag_SaveLoadReset();
+    DropRequest();
     RootProc();
   } else if (m_need_proc_temp_cnt >= ROOT_CHECK_WAIT_CNT) {
     m_need_proc_temp_cnt = -1;
@@ -82,6 +85,11 @@ void Map_Tag::CheckNeedProc() {
 }
 
 void Map_Tag::Tag_SaveLoadReset() {
+  DropRequest();
+  m_notices.clear();
+}
+
+void Map_Tag::DropRequest() {
   m_need_proc_temp = false;
   m_need_proc_temp_cnt = -1;
 }
@@ -124,18 +132,22 @@ Routine Map_Tag::RootProc_Async() {
 // --- the strip of tags
 
 Routine Map_Tag::Qst_Proc_Async() {
-  const std::vector<std::string> notices = TakeNotices();
-  for (size_t p = 0; p < TAGS; ++p) {
-    m_qst_tags[p]->setActive(p < notices.size());
-    if (p < notices.size()) Qst_SetTag(p, notices[p]);
-  }
-  if (!notices.empty()) AudioManager::Instance()->SE_Play(ConstantName::SE_QUEST_NOTIFICATION);
+  TakeNotices(m_notices);
+  do {
+    const size_t told = std::min(m_notices.size(), TAGS);
+    for (size_t p = 0; p < TAGS; ++p) {
+      m_qst_tags[p]->setActive(p < told);
+      if (p < told) Qst_SetTag(p, m_notices[p]);
+    }
+    if (told > 0) AudioManager::Instance()->SE_Play(ConstantName::SE_QUEST_NOTIFICATION);
 
-  const double shown = Time::now() + QST_FAD_IN_TIME;
-  const double gone = shown + QST_SHOW_TIME + QST_FAD_OUT_TIME;
-  for (; Time::now() < gone; co_yield Wait::frame())
-    m_qst_cvs_gp->opacity = std::min(1 - Util::RestRate(shown, Time::now(), QST_FAD_IN_TIME),
-                                     Util::RestRate(gone, Time::now(), QST_FAD_OUT_TIME));
+    constexpr float GONE = QST_FAD_IN_TIME + QST_SHOW_TIME + QST_FAD_OUT_TIME;
+    for (float t = 0; t < GONE; t += MapWidgets::NoticeTime()) {
+      m_qst_cvs_gp->opacity = std::min({t / QST_FAD_IN_TIME, 1.0f, (GONE - t) / QST_FAD_OUT_TIME});
+      co_yield Wait::frame();
+    }
+    m_notices.erase(m_notices.begin(), m_notices.begin() + static_cast<std::ptrdiff_t>(told));
+  } while (!m_notices.empty());
   m_qst_cvs_gp->opacity = 0;
   m_qst_routine.stop();
   KillAfterProc();

@@ -1,6 +1,7 @@
 #pragma once
 #include <array>
 #include <string>
+#include <vector>
 
 #include "engine/ui/graphic.h"
 
@@ -11,6 +12,7 @@ class MapNameController;
 class Map_Tag final : public Component {
  public:
   void fields(Fields& f) override;
+  void onEnable() override;
   void Initialize();
   void Register(int map_p, bool is_map_load, bool come_back_btl, bool skip_map_name);
   void Proc();
@@ -25,6 +27,7 @@ class Map_Tag final : public Component {
   static constexpr size_t TAGS = 3;
 
   void SetEnable(bool enable);
+  void DropRequest();
   bool IsProcWaiting(bool first_check) const;
   void RootProc();
   Routine RootProc_Async();
@@ -38,6 +41,7 @@ class Map_Tag final : public Component {
   std::array<Ref<Object>, TAGS> m_qst_tags;
 
   RunningRoutine m_root_routine, m_qst_routine;
+  std::vector<std::string> m_notices;  // taken, and not yet told to their end
   bool m_qst_enable = false, m_is_btl_after = false;
   bool m_need_proc_temp = false;  // a request waits for the interface
   int m_need_proc_temp_cnt = -1;

@@ -89,6 +89,12 @@ void MapWidgets::UI_Ctrl_Stop() {
   m_log_ctrl->Stop();
 }
 
+float MapWidgets::NoticeTime() {
+  const MapWidgets* widgets = Live();
+  const bool hidden = widgets && Group::opacityOf(widgets->m_map_ui_group->object()) < 1;
+  return hidden ? 0 : Time::delta();
+}
+
 // --- hiding and showing
 
 void MapWidgets::UI_HideProc(bool fade_skip, bool input_active_skip) {
@@ -104,7 +110,7 @@ Routine MapWidgets::UI_Hide_Async(double end) {
     m_map_ui_group->opacity = std::min(m_map_ui_group->opacity, rest);
     if (rest <= 0) break;
   }
-  UI_Ctrl_Stop();
+  m_minimap_ctrl->Stop();
   m_pad->FadeProc(false, false);
 }
 
@@ -146,7 +152,7 @@ void MapWidgets::MapUISetActive(bool active) {
 
 void MapWidgets::UI_SetActive(bool active) {
   m_map_ui_group->object().setActive(active);
-  if (!active) UI_Ctrl_Stop();
+  if (!active) m_minimap_ctrl->Stop();
 }
 
 void MapWidgets::UI_SetInputActive(bool enable) {

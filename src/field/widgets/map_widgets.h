@@ -43,6 +43,8 @@ class MapWidgets final : public Component {
   void UI_SetActive(bool active);
   void UI_SetInputActive(bool enable);
   void UI_Ctrl_Stop();  // ends what the widgets are announcing or animating
+  // The time of this frame for what is announced once: none while nobody sees it.
+  static float NoticeTime();
   Group& UI_GetMapUIGroup() const { return *m_map_ui_group; }
 
   bool m_ui_show_cancel = false;  // a screen that hid it is open

@@ -15,14 +15,16 @@ void MiniMapGenerator::fields(Fields& f) {
 }
 
 void MiniMapGenerator::Generate() {
-  const TileMap* map = TileMap::current();
+  TileMap* map = TileMap::current();
   if (!map || map->width() == 0 || map->height() == 0) return;
   const Rect area = map->area();
   const Vec2 fit = Screen::size() / m_rt_scale / area.size();
   Prepare(area.size() * std::min(fit.x, fit.y));
   m_cam->halfHeight = area.h / 2;
   m_cam->object().setWorldPosition(area.center());
+  const auto clearing = std::exchange(map->clearing.strength, 0.0f);
   m_cam->renderTo(*m_sprite->texture);
+  map->clearing.strength = clearing;
 }
 
 void MiniMapGenerator::Prepare(Vec2 pixels) {

@@ -69,6 +69,12 @@ void PadController::MainProc() {
     FadeProc(false, false);
 }
 
+void PadController::Resume() {
+  m_use_touch_id = 0;
+  FirstSetup(true);
+  SetLeverPosition(false);
+}
+
 void PadController::ChangeSetup() {
   ChangePadScale();
   const bool fixed = IsHideMode();

@@ -16,9 +16,11 @@ class PadController final : public Component {
   void onResize() override;
 
   void MainProc();                                     // once a frame while the player may walk
+  void Resume();                                       // for the finger that is down already
   void ChangeSetup();                                  // the player has changed the settings
   Vec2 GetLeverVector() const { return m_lever_vec; }  // of length 1, or none
   bool IsDash() const { return m_now_dash; }           // leans half its way or more
+  bool IsHeld() const { return m_use_touch_id >= 0; }
 
   void FadeProc(bool fad_in, bool skip_time);
   bool IsFadeIn() const { return m_fade && m_fade_in_out; }

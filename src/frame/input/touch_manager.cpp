@@ -32,6 +32,10 @@ void TouchManager::SetInitPosition(int id, Vec2 pos) {
   if (CheckTouchIDActive(id)) m_touch_temps[static_cast<size_t>(id)].m_init_pos = pos;
 }
 
+void TouchManager::ForgetInterface(int id) {
+  if (CheckTouchIDActive(id)) m_touch_temps[static_cast<size_t>(id)].m_ui_touch = false;
+}
+
 void TouchManager::onFrame() {
   sTouchTemp& record = m_touch_temps[0];
   const std::vector<Input::Touch>& touches = Input::touches();

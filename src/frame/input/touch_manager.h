@@ -36,6 +36,8 @@ class TouchManager final : public SingletonComponent<TouchManager> {
   Vec2 GetPositon(int id) const { return Record(id).m_pos; }
   Vec2 GetInitPositon(int id) const { return Record(id).m_init_pos; }
   void SetInitPosition(int id, Vec2 pos);
+  void ForgetInterface(int id);  // what lay under the finger has gone, though it hasn't moved
+  double GetInitTime(int id) const { return Record(id).m_init_timer; }
   Vec2 GetVectorToInitPosition(int id) const { return GetPositon(id) - GetInitPositon(id); }
   float CalcDistanceToInitPosition(int id) const { return GetVectorToInitPosition(id).length(); }
   bool CheckTouchIDActive(int id) const { return Record(id).m_active; }

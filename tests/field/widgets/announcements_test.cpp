@@ -61,6 +61,31 @@ TEST_F(ItemLog, ItStandsStillWhileItsDetailsAreOpen) {
   }
 }
 
+// However the interface comes to be out of sight.
+constexpr const char* HIDING[] = {
+    "talk_leader 0 1 \"潮\" | \"Ebb\" \"うん。\" | \"Hm.\"",
+    "message 1 \"うん。\" | \"Hm.\"\nmessage_wait", "control_off\nwait 6\ncontrol_on",
+    "scene_begin\nscene_begin_wait\nscene_open\nscene_open_wait\nwait 6\nscene_close\n"
+    "scene_close_wait\nscene_end\nscene_end_wait"};
+
+TEST_F(ItemLog, ItWaitsUntilItIsSeenAgain) {
+  town();
+  for (const char* script : HIDING) {
+    SCOPED_TRACE(script);
+    find(7);
+    wait(1);
+    run(script);
+    wait(6);
+    EXPECT_TRUE(!shown("log") || Group::opacityOf(object("log")) < 1);
+    listen();
+    EXPECT_TRUE(log().IsEnable() && tells(7));
+    wait(1.5);
+    EXPECT_EQ(opacity(), 1);
+    wait(4);
+    EXPECT_FALSE(log().IsEnable());
+  }
+}
+
 struct Tags : WidgetsTest {
   bool banner() { return component<MapNameController>().IsCoroutineEnable(); }
   bool strip() { return component<Group>("tags/strip").opacity > 0; }
@@ -92,6 +117,40 @@ TEST_F(Tags, NewsWaitUntilTheEventIsOver) {
   run("tags_show");
   wait(0.5);
   EXPECT_FALSE(shown("strip/0")) << "it is told once";
+}
+
+TEST_F(Tags, NewsAreToldToTheirEnd) {
+  town();
+  wait(3);
+  for (const char* script : HIDING) {
+    SCOPED_TRACE(script);
+    save->m_qet_new_clear_p = 1;
+    run("tags_show");
+    stepUntil([&] { return strip(); }, 1);
+    wait(0.5);
+    run(script);
+    wait(6);
+    listen();
+    stepUntil([&] { return strip() && shown("strip/0"); }, 1);
+    wait(1);
+    EXPECT_TRUE(strip());
+    wait(2);
+    EXPECT_FALSE(strip());
+  }
+}
+
+TEST_F(Tags, TheyAreFaintWhileTheLeaderIsUnderThem) {
+  town();
+  const Group& tags = component<Group>("tags");
+  widgets().Tags().Register(-1, true, false, false);
+  for (const bool under : {false, true}) {
+    town();
+    ASSERT_TRUE(banner());
+    if (under) characters->m_main_ctrl->Move_SetPosition({leader().x, -0.5f});
+    wait(0.4);
+    EXPECT_EQ(tags.opacity < 0.5f, under);
+    widgets().Tags().Register(-1, true, false, false);
+  }
 }
 
 TEST_F(Tags, NewsWaitForTheInterface) {
