@@ -132,6 +132,7 @@ bool Fighter::isSpendingPoints() {
 
 void Fighter::spendPoints() {
   device_.checkFitEveryShape();
+  device_.wait(0.6);  // who still reads on quickly doesn't spend any
   constexpr int kMostPoints = 200;
   constexpr const char* kStats[] = {"atk/plus", "def/plus", "spd/plus"};
   for (int point = 0; point < kMostPoints; ++point) {
