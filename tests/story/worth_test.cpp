@@ -164,4 +164,26 @@ TEST_F(Worth, AllThatShopsSellForPeopleHelpsARider) {
     }
   }
 }
+
+// Habits that never change need no caption.
+TEST_F(Worth, AFightAgainstSnailsBeginsSoon) {
+  constexpr int SNAIL = 0, SLOWEST = 0;
+  constexpr double SECONDS = 7;
+  party({Ebb, Ember});
+  FightTest::ride(Ebb, OldBell);
+  FightTest::ride(Ember, Stoker);
+  save->Sys_SetBtlSpd(SLOWEST);
+  enter("D00_A_干潟", 0);
+  listen();
+  cache->SetEncntTbl(-1, 0, false, false, false, 0);
+  std::fill(cache->m_encnt_eny.begin(), cache->m_encnt_eny.end(), -1);
+  for (int snail : {0, 1}) cache->m_encnt_eny(snail, 0, 0) = SNAIL;
+  cache->m_encnt_eny_id_use = true;
+  const double step = Time::now();
+  MapScene::Live()->Btl_StartProc(false, false);
+  stepUntil([] { return BattleView::Live(); });
+  btl = &BattleView::Live()->Battle();
+  until(B::TURN_CMD);
+  EXPECT_LT(Time::now() - step, SECONDS);
+}
 }  // namespace
