@@ -74,7 +74,8 @@ bool BattleScene::CalcSkl_SubProc_Buf(const TgtList& tgts, Chr_Root& user, const
                              .user = &user,
                              .skip_turn = true,
                              .sts_pow = row.sts_pow,
-                             .sts_val = row.sts_pow_val});
+                             .sts_val = row.sts_pow_val,
+                             .unseen = row.is_psv && Data().Psv_IsViewSkip(row.id)});
     }
     if (row.psv_eff_p == 0) Skl_Set_Eff1Ret(aly, p, success);
   }

@@ -357,6 +357,7 @@ class Chr_Root {
     Chr_Root* user = nullptr;
     bool skip_turn = false;
     int sts_pow = eStsUP::None, sts_val = 0;  // a shield's stat and percentage
+    bool unseen = false;                      // only its icon tells of it
   };
   // From BUF_RST_SKIP on, nothing resists it, and that much is taken off the turns.
   bool Buf_Add(const BattleScene& btl, int e, int turn, const sBufSet& set);

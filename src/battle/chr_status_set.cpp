@@ -72,7 +72,8 @@ bool Chr_Root::Buf_Add(const BattleScene& btl, int e, int turn, const sBufSet& s
   if (p < 0) p = Buf_AddFreeSpace(e);
   if (p < 0) return false;
 
-  if (!set.is_skl || !Buf_IsSklAddTemp(e)) Buf_AddList(e, eBuf_Text::Success);
+  const bool told = set.unseen || (set.is_skl && Buf_IsSklAddTemp(e));
+  if (!told) Buf_AddList(e, eBuf_Text::Success);
   if (set.is_skl) Buf_SetSklAddTemp(e);
   m_buf_need_upd = true;
   // What it gives itself in its own turn doesn't count down in that turn yet.
