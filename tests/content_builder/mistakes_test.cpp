@@ -293,10 +293,10 @@ TEST(InterfaceTexts, AreReadWhateverTheEditorWrote) {
   auto made = [&](const std::string& sheet) {
     std::ofstream(folder / "sheet.tsv", std::ios::binary) << sheet;
     const fs::path tool = contentFolder().parent_path() / "text_table";
-    const std::string command =
-        fmt::format("{} {}/sheet.tsv {}/list.inc", tool.string(), folder.string(), folder.string());
+    const std::string command = fmt::format("cd {} && {} sheet.tsv names.inc texts.inc",
+                                            folder.string(), fs::absolute(tool).string());
     EXPECT_EQ(std::system(command.c_str()), 0);
-    return readText(folder / "list.inc");
+    return readText(folder / "names.inc") + readText(folder / "texts.inc");
   };
   const std::string plain = made("id\tname\tjp\ten\n0\tOK\t\xE3\x81\xAF\xE3\x81\x84\tYes\n");
   EXPECT_FALSE(plain.empty());
