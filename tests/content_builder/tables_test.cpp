@@ -82,7 +82,7 @@ TEST_F(TableSheets, RefuseWhatDoesNotFit) {
            {"skill", "id\thit\n0\t40000\n", "skill.tsv:2: hit: 40000 is not within"},
            {"skill", "id\thit\n0\tmany\n", "skill.tsv:2: \"many\" is no number"},
            {"skill", "id\ttype:eSkl_Type\n0\tHeel\n", "neither a number nor a name of eSkl_Type"},
-           {"skill", "id\tname_jp\tname_en\n0\t名\n", "the text is missing in one language"},
+           {"skill", "id\tname_jp\tname_en\n0\t名\t\n", "the text is missing in one language"},
            {"skill", "id\thit\n0\t1\n0\t2\n", "skill.tsv:3: line 2 has that id"},
            {"skill", "id\thit\n0\t1\t2\n", "more cells than columns"},
            {"skill", "id\thit\thit\n", "two columns hit"},
