@@ -99,9 +99,10 @@ class Links {
     listFiles();
     build_.forNotes(&Notes::offers, [this](const Notes::Offer& offer) { take(offer); });
     build_.forNotes(&Notes::uses, [this](const Notes::Use& use) { check(use); });
-    tellWrong();
+    takeLacks();
+    checkPeople(build_, complaints_);
+    complaints_.tell(build_);
     checkPlaces(build_, owners_);
-    checkPeople(build_);
     if (whole_) checkCode();
   }
 
@@ -207,22 +208,16 @@ class Links {
     }
     if (use.set == "person" && use.owner.name.empty()) return;  // whoever is on the map by then
     const std::string wrong = wrongWith(use);
-    if (wrong.empty()) return;
-    const auto known = std::ranges::find(wrong_, wrong, &Wrong::reason);
-    (known == wrong_.end() ? wrong_.emplace_back(Wrong{wrong}) : *known).uses.push_back(use);
+    if (!wrong.empty()) complaints_.add(use.file, use.line, wrong);
   }
 
-  // Whatever is missing is one mistake, however many lines ask for it.
-  void tellWrong() {
-    for (const auto& [reason, uses] : wrong_) {
-      std::string others;
-      for (size_t i = 1; i < uses.size() && i < 4; ++i)
-        others += fmt::format("{}{}:{}", i > 1 ? ", " : "", uses[i].file.filename().string(),
-                              uses[i].line);
-      if (uses.size() > 4) others += fmt::format(" and {} more", uses.size() - 4);
-      build_.fault(uses[0].file, uses[0].line,
-                   others.empty() ? reason : fmt::format("{} (also {})", reason, others));
-    }
+  void takeLacks() {
+    bool causes = false;
+    build_.forNotes(&Notes::lacks,
+                    [&](const Notes::Lack& lack) { causes |= !lack.perhapsFollows; });
+    build_.forNotes(&Notes::lacks, [&](const Notes::Lack& lack) {
+      if (!causes || !lack.perhapsFollows) complaints_.add(lack.file, lack.line, lack.reason);
+    });
   }
 
   std::string wrongWith(const Notes::Use& use) const {
@@ -268,11 +263,7 @@ class Links {
   Build& build_;
   std::map<std::pair<std::string, std::string>, List> lists_;  // by what they hold and whose it is
   OwnerNames owners_;
-  struct Wrong {
-    std::string reason;
-    std::vector<Notes::Use> uses;
-  };
-  std::vector<Wrong> wrong_;
+  Complaints complaints_;
   std::set<std::string> sounds_;
   bool whole_ = false;  // a whole game: what code asks for must be there
 };
@@ -287,6 +278,24 @@ void requireSheets(Build& build) {
       build.fault(file, 0, "the sheet is missing");
 }
 }  // namespace
+
+void Complaints::add(const Build::Path& file, int line, const std::string& reason) {
+  auto known = std::ranges::find(complaints_, reason, &Complaint::reason);
+  if (known == complaints_.end()) known = complaints_.insert(known, {reason, {}});
+  known->places.emplace_back(file, line);
+}
+
+void Complaints::tell(Build& build) const {
+  for (const auto& [reason, places] : complaints_) {
+    std::string others;
+    for (size_t i = 1; i < places.size() && i < 4; ++i)
+      others += fmt::format("{}{}:{}", i > 1 ? ", " : "", places[i].first.filename().string(),
+                            places[i].second);
+    if (places.size() > 4) others += fmt::format(" and {} more", places.size() - 4);
+    build.fault(places[0].first, places[0].second,
+                others.empty() ? reason : fmt::format("{} (also {})", reason, others));
+  }
+}
 
 std::string ranges(const std::set<int>& numbers) {
   std::vector<std::pair<int, int>> found;

@@ -84,7 +84,7 @@ class Places {
 // Scripts run on the maps that start them, or that start others which do.
 class People {
  public:
-  explicit People(Build& build) : build_(build) {}
+  People(Build& build, Complaints& complaints) : build_(build), complaints_(complaints) {}
 
   void run() {
     build_.forNotes(&Notes::offers, [&](const Notes::Offer& offer) {
@@ -119,12 +119,14 @@ class People {
     if (std::ranges::any_of(maps, [&](const auto& map) { return people_[map].contains(number); }))
       return;
     const std::string& map = *maps.begin();
-    build_.fault(use.file, use.line,
-                 fmt::format("nobody on the map {} has the number {}; its people are {}",
-                             Build::Path(map).filename().string(), number, ranges(people_[map])));
+    complaints_.add(
+        use.file, use.line,
+        fmt::format("nobody on the map {} has the number {}; its people are {}",
+                    Build::Path(map).filename().string(), number, ranges(people_[map])));
   }
 
   Build& build_;
+  Complaints& complaints_;
   std::map<std::string, std::set<int>> people_;           // by map
   std::set<std::string> created_;                         // by scripts
   std::map<std::string, std::set<std::string>> started_;  // scripts, by who starts them
@@ -136,6 +138,6 @@ void checkPlaces(Build& build, const OwnerNames& owners) {
   Places(build, owners).run();
 }
 
-void checkPeople(Build& build) {
-  People(build).run();
+void checkPeople(Build& build, Complaints& complaints) {
+  People(build, complaints).run();
 }

@@ -18,6 +18,10 @@ void cells(F& f, Notes::Use& u) {
   f(u.file)(u.line)(u.set)(u.owner.name)(u.owner.rowOf)(u.value);
 }
 template <class F>
+void cells(F& f, Notes::Lack& l) {
+  f(l.file)(l.line)(l.reason)(l.perhapsFollows);
+}
+template <class F>
 void cells(F& f, Notes::Ground& g) {
   f(g.map)(g.width)(g.free);
 }
@@ -39,6 +43,7 @@ void forKinds(Self& notes, const Visit& visit) {
   visit("read", notes.read);
   visit("offer", notes.offers);
   visit("use", notes.uses);
+  visit("lack", notes.lacks);
   visit("ground", notes.grounds);
   visit("place", notes.places);
   visit("location", notes.locations);

@@ -42,6 +42,14 @@ struct Notes {
     std::string value;
   };
 
+  // A line that asks another file for something it lacks.
+  struct Lack {
+    Path file;
+    int line;
+    std::string reason;
+    bool perhapsFollows;  // from the others: an object that a lost part would have had
+  };
+
   // --- places on maps
 
   // Where one can stand: a 1 for each free cell, row by row.
@@ -75,6 +83,7 @@ struct Notes {
   std::vector<Path> read;  // other sources that were found on the way
   std::vector<Offer> offers;
   std::vector<Use> uses;
+  std::vector<Lack> lacks;
   std::vector<Ground> grounds;
   std::vector<Place> places;
   std::vector<Location> locations;

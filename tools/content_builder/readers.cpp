@@ -175,22 +175,31 @@ class ContentReader {
   }
 
   void report() {
+    for (const FileFault& fault : heard_)
+      // Other files are read themselves.
+      if (sourceOf(fault.file) == file_ && !follows(fault)) tell(fault);
+  }
+
+  // Whether it only shows that something else is wrong.
+  bool follows(const FileFault& fault) const {
     using Lost = FileFault::Lost;
-    const bool lacksObjects =
-        partRefused_ || std::ranges::any_of(heard_, [](const FileFault& f) {
-          return f.lost == Lost::Template || f.lost == Lost::Part || f.lost == Lost::Type;
-        });
-    for (const FileFault& fault : heard_) {
-      const Path source = sourceOf(fault.file);
-      if (source != file_ && partRefused_) continue;  // it has its own messages
-      if (fault.lost == Lost::Part && partRefused_) continue;
-      if (fault.lost == Lost::Object && lacksObjects) continue;
-      const bool file = fault.lost == Lost::File || fault.lost == Lost::Template;
-      if (!file || fault.name.find('#') != fault.name.npos)
-        build_.fault(source, fault.line, fault.reason);
-      else if (source == file_ && !isThere(fault.name))  // a damaged one is read itself
-        build_.use({file_, fault.line, "resource", {}, fault.name});
-    }
+    if (fault.lost == Lost::Part) return partRefused_;
+    if (fault.lost != Lost::Object) return false;
+    return partRefused_ || std::ranges::any_of(heard_, [](const FileFault& f) {
+             return f.lost == Lost::Template || f.lost == Lost::Part || f.lost == Lost::Type;
+           });
+  }
+
+  void tell(const FileFault& fault) {
+    using Lost = FileFault::Lost;
+    const bool file = fault.lost == Lost::File || fault.lost == Lost::Template;
+    const bool object = fault.lost == Lost::Object;
+    if (fault.lost == Lost::Part || object)
+      build_.notes().lacks.push_back({file_, fault.line, fault.reason, object});
+    else if (!file || fault.name.find('#') != fault.name.npos)
+      build_.fault(file_, fault.line, fault.reason);
+    else if (!isThere(fault.name))  // what is there was refused itself
+      build_.use({file_, fault.line, "resource", {}, fault.name});
   }
 
   bool isThere(const std::string& resource) const {

@@ -124,6 +124,16 @@ class LayoutBuilder {
     FileFault(file_->name, file_->lineOf(node), why, lost, name).report();
   }
 
+  void failPart(pugi::xml_node part, const std::string& layout, const Object& object) const {
+    std::string known;
+    for (const Object* child : object.children())
+      known += (known.empty() ? "" : ", ") + child->name;
+    fail(part,
+         fmt::format("{} has no part \"{}\"{}", layout.empty() ? object.name : layout,
+                     part.attribute("path").value(), known.empty() ? "" : "; there are " + known),
+         FileFault::Lost::Part);
+  }
+
   // Gives an object what a node says about it: an <object>, an <include> for the copy's root, or a
   // <part> for something inside a copy.
   void take(pugi::xml_node node, Object& object) {
@@ -144,7 +154,7 @@ class LayoutBuilder {
         if (inner)
           take(part, *inner);
         else if (whole)
-          fail(part, "there is no such part", FileFault::Lost::Part);
+          failPart(part, node.attribute("template").value(), object);
       } else if (const auto* type = ComponentTypes::find(name)) {
         Component* known = kind == "object" ? nullptr : componentOf(object, *type->type);
         Component& component = known ? *known : object.attach(type->make(), type->traits);
