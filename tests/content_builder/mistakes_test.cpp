@@ -224,6 +224,8 @@ const Mistake kMistakes[] = {
     {"resources/Prefabs/part.xml", "<Text id='3'/>", "<Txt/>",
      "part.xml:2: there is no component type Txt"},
 
+    {kMenu, "</object>\n</object>", "</object>\n<TipsTicker/></object>",
+     "menu.xml:6: TipsTicker needs text"},
     {kMenu, "<Button/><Btn_Down unique='2000'", "<Btn_Down unique='2000'",
      "menu.xml:4: Btn_Down needs a Button beside it"},
     {"resources/Prefabs/Canvas/canvas_menu.xml", "select='8'", "select='12'",

@@ -73,6 +73,21 @@ TEST_F(TableSheets, BecomeTheTablesThatTheGameReads) {
   EXPECT_EQ(data.m_matl.len(), 0);
 }
 
+// A row that is put in moves the others, and no chest shall hold another one's fight.
+TEST_F(TableSheets, ChestsKeepWhatTheyNameByLabel) {
+  sheet("names", "set\tid\tlabel\neTrsr\t0\tItem\neTrsr\t4\tEny\neTrsr\t5\tVarnek\n");
+  sheet("encount", "ctrl\tid\tlabel?\n1\t1\n1\t2\n9\t7\tcrabs\n");
+  sheet("varnek", "id\tlabel\n3\tcrabs\n");
+  sheet("armor", "id\tlabel\n102\tcrabs\n");
+  sheet("treasure",
+        "id\titem_type:eTrsr\titem_id\n0\tEny\tcrabs\n1\tVarnek\tcrabs\n2\tItem\tcrabs\n");
+  ASSERT_EQ(faults(), "");
+  LoadDataManager& data = load();
+  EXPECT_EQ(data.Trsr_GetItemID(0), 2);
+  EXPECT_EQ(data.Trsr_GetItemID(1), 3);
+  EXPECT_EQ(data.Trsr_GetItemID(2), 102);
+}
+
 TEST_F(TableSheets, RefuseWhatDoesNotFit) {
   struct Case {
     const char *sheet, *text, *fault;

@@ -6,26 +6,36 @@
 #include "engine/scene/fields.h"
 #include "engine/scene/object.h"
 
-// What a component can't do without. Its fields() says so, and the content builder refuses layouts
-// that leave it out:
+// Fields that a component can't do without; the content builder refuses layouts that leave one out:
 //
 //   void fields(Fields& f) override {
-//     needs<Button>(*this);            // another component of its object
-//     needed(f, "text", m_text)("icon", m_icon);
+//     needed(f)("title", m_title)("text", m_text);
+//     f("icon", m_icon);
 //   }
-namespace NeededFields {
-// What is still missing, once a layout has set all that it sets; none while values are read.
-inline std::vector<std::string>* missing = nullptr;
-}  // namespace NeededFields
+class Needed {
+ public:
+  explicit Needed(Fields& f) : f_(f) {}
 
-template <class T>
-Fields& needed(Fields& f, const char* name, Ref<T>& value) {
-  if (NeededFields::missing && !value) NeededFields::missing->emplace_back(name);
-  return f(name, value);
-}
+  template <class T>
+  Needed& operator()(const char* name, Ref<T>& value) {
+    if (missing && !value) missing->emplace_back(name);
+    f_(name, value);
+    return *this;
+  }
+  // Another component of the same object.
+  template <class T>
+  static void beside(const Component& component) {
+    if (missing && !component.object().get<T>())
+      missing->push_back("a " + typeName<T>() + " beside it");
+  }
 
-template <class T>
-void needs(const Component& component) {
-  if (NeededFields::missing && !component.object().get<T>())
-    NeededFields::missing->push_back("a " + typeName<T>() + " beside it");
+  // Collects what is left out once a layout has said all; none while values are read.
+  static inline std::vector<std::string>* missing = nullptr;
+
+ private:
+  Fields& f_;
+};
+
+inline Needed needed(Fields& f) {
+  return Needed(f);
 }

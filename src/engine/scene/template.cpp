@@ -60,10 +60,10 @@ class LayoutBuilder {
     for (const Pending& pending : pending_) last[pending.component] = &pending;
     for (const auto& [component, pending] : last) {
       std::vector<std::string> missing;
-      NeededFields::missing = &missing;
+      Needed::missing = &missing;
       Fields nothing = source(pending->file, {}, component->object());
       component->fields(nothing);
-      NeededFields::missing = nullptr;
+      Needed::missing = nullptr;
       for (const std::string& name : missing)
         FileFault(pending->file->name, pending->file->lineOf(pending->node),
                   fmt::format("{} needs {}", pending->node.name(), name), FileFault::Lost::Object)

@@ -6,7 +6,7 @@
 #include "frame/windows/ui_manager.h"
 
 void Btn_Default::fields(Fields& f) {
-  needs<Button>(*this);
+  Needed::beside<Button>(*this);
   f.oneOf("action", ActionType,
           {{"default", eButtonActionType::Default},
            {"yes", eButtonActionType::Yes},
