@@ -111,6 +111,7 @@ TEST_F(TableSheets, RefuseWhatDoesNotFit) {
            {"weapon", "\xEF\xBB\xBF# note\nid\tskl\n0\tmany\n",
             "weapon.tsv:3: \"many\" is no number"},
            {"skil", "id\n", "there is no such table"},
+           {"skill", "id\tname_jp\tname_en\n0\t\x8A\x43\tSea\n", "skill.tsv:2: the file isn't in"},
            {"gacha", "table\n1\n1\n1\n1\n1\n1\n1\n1\n1\n1\n1\n1\n1\n1\n1\n2\n1\n",
             "gacha.tsv:18: a box holds 15 prizes at most"},
        }) {

@@ -27,7 +27,9 @@ bool isNumber(const std::string& cell, int64_t& value) {
 }  // namespace
 
 Sheet::Sheet(Build& build, const Build::Path& path) : file(path) {
-  std::istringstream in(readText(path));
+  const std::string source = readText(path);
+  if (const int line = lineNotUtf8(source)) build.fault(file, line, kNotUtf8);
+  std::istringstream in(source);
   std::string text;
   size_t shortest = 0;  // how many cells a row has that leaves out all that it may
   for (int line = 1; std::getline(in, text); ++line) {
