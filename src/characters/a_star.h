@@ -44,12 +44,6 @@ class AStar final : public Component {
   bool CheckSuccess() const { return m_root_success; }
   void CreateRootsPos(Vec2 goal);  // without a way, the goal itself
 
-  // Where and how long whoever walks there hasn't got on.
-  struct Stop {
-    Vec2 place{-1, 1};
-    float time = 0;
-  } m_stop;
-
   // What stands on the map.
   void ResetObjectColls();
   void SetObjectColl(Rect thing);
