@@ -207,6 +207,7 @@ void BaseCharacterController::CheckStartContain() {
   m_coll_start_contain_npc = m_coll_start_contain_map = false;
   const TileMap* map = TileMap::current();
   if (m_self_kind != eCharacterKind::Main || !map) return;
+  m_coll_width = 0;  // there may be too little room for his machine
   const Rect rect = Coll_GetRect().grown(-COLL_CHECK_SUB_SIZE);
   m_coll_start_contain_npc = CharacterManager::Instance()->IsColl_Solid(rect, false);
   m_coll_start_contain_map =

@@ -151,7 +151,7 @@ class BaseCharacterController : public Component {
   bool m_coll_enable = true;
   Vec2 m_coll_rect{0.24f, 0.24f}, m_coll_rect_varnek{0.36f, 0.36f};
   bool m_coll_start_contain_npc = false, m_coll_start_contain_map = false;
-  float m_coll_width = 0;  // when it last moved
+  float m_coll_width = 0;  // when there was last looked for room
   bool m_move_enable = false;
   Vec2 m_move_prev_pos;
   float m_move_total_distance = 0;

@@ -10,8 +10,12 @@
 // How the leader walks.
 
 namespace {
+// Ships and balloons pass over them.
 bool IsOnWayOut(Rect body) {
-  return CharacterManager::Instance()->Warp_IsOverlaped(body);
+  const auto* save = SaveDataManager::Instance();
+  const int rider = save ? save->User_GetRiderType() : eRider::None;
+  return rider != eRider::Umi && rider != eRider::Sora &&
+         CharacterManager::Instance()->Warp_IsOverlaped(body);
 }
 }  // namespace
 

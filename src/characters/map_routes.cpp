@@ -79,6 +79,16 @@ void AddEnds(const AStar& astar, Vec2 end) {
     points.push_back(end);
   AStar::ROOT_POS_INDEX = static_cast<int>(points.size());
 }
+
+// Whether there is a way to just there, which then is the one to walk.
+bool LeadTo(AStar& astar, Vec2 feet) {
+  Search(astar, feet, false, false);
+  if (!astar.CheckSuccess() || (astar.FeetAt(AStar::ROOTS[0]) - feet).length() > QUARTER)
+    return false;
+  astar.CreateRootsPos(feet);
+  AddEnds(astar, feet);
+  return true;
+}
 }  // namespace
 
 void MapRoutes::Root_CahceCreate() {
@@ -106,16 +116,26 @@ void MapRoutes::Root_PosListCreate(Vec2 goal) {
   if (astar->CheckSuccess()) AddEnds(*astar, FeetIn(goal).value_or(goal));
 }
 
+bool MapRoutes::Root_SearchBeside(Rect thing) {
+  AStar* astar = Root_CheckNull();
+  const Vec2 body = CharacterManager::Instance()->GetMainCollRect().size();
+  if (!astar || body.x <= 0) return false;
+  const Vec2 middle = thing.center();
+  std::optional<Vec2> nearest;
+  int shortest = 0;
+  for (const Vec2 feet :
+       {Vec2{middle.x, thing.y - body.y}, Vec2{middle.x, thing.max().y},
+        Vec2{thing.x - body.x / 2, thing.y}, Vec2{thing.max().x + body.x / 2, thing.y}})
+    if (LeadTo(*astar, feet) && (!nearest || AStar::ROOT_INDEX < shortest)) {
+      nearest = feet;
+      shortest = AStar::ROOT_INDEX;
+    }
+  return nearest && LeadTo(*astar, *nearest);
+}
+
 bool MapRoutes::Root_GoAround() {
   AStar* astar = Root_CheckNull();
-  if (!astar || AStar::ROOTS_POS.empty()) return false;
-  const Vec2 end = AStar::ROOTS_POS.back();
-  Search(*astar, end, false, false);
-  if (!astar->CheckSuccess() || (astar->FeetAt(AStar::ROOTS[0]) - end).length() > QUARTER)
-    return false;
-  astar->CreateRootsPos(end);
-  AddEnds(*astar, end);
-  return true;
+  return astar && !AStar::ROOTS_POS.empty() && LeadTo(*astar, AStar::ROOTS_POS.back());
 }
 
 void MapRoutes::Root_StopAnalyzing() {

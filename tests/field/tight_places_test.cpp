@@ -34,7 +34,11 @@ struct TightPlaces : WalksTest {
     walker().CheckStartContain();
     go({}, 1);
     ride(true);
-    if (loaded) walker().CheckStartContain();
+    if (loaded) go({}, 1);  // he was in it already
+    if (loaded) {
+      walker().Move_SetPosition(place);
+      walker().CheckStartContain();
+    }
     go({}, 1);
     for (Vec2 key : keys) go(key, 6);
   }
