@@ -67,41 +67,51 @@ struct TightPlaces : WalksTest {
     }
     return !moves;
   }
-};
 
-TEST_F(TightPlaces, NeverHoldWhoeverClimbsIn) {
-  size_t tight = 0;
-  onEveryMap([&](const MapDataObject& map) {
+  // Climbs in at each place of the map that has too little room, and off again; how many there are.
+  size_t tryPlaces() {
+    size_t tight = 0;
     ride(false);
     const std::set<Spot> ground = onFoot(leader());
+    EXPECT_GT(ground.size(), 300u);
     for (const Spot& spot : ground) {
       const Vec2 place = placeOf(spot);
       ride(true);
       if (fits(place)) continue;
       ++tight;
-      for (const bool loaded : {false, true}) {
-        ASSERT_FALSE(getsStuck(place, loaded))
-            << "from " << place.x << " " << place.y << (loaded ? ", loaded" : "");
-        climbIn(place, loaded);
-        const Vec2 end = leader();
-        EXPECT_FALSE(isOnWayOut(end)) << "from " << place.x << " " << place.y;
-        const int row = std::lround(-end.y / HALF);
-        EXPECT_TRUE(ground.contains({TruncToInt(std::floor(end.x / HALF + 0.1f)), row}) ||
-                    ground.contains({TruncToInt(std::ceil(end.x / HALF - 0.1f)), row}))
-            << "carried away from " << place.x << " " << place.y;
-      }
-      ride(false);
-      go({}, 1);
-      const Vec2 off = leader();
-      EXPECT_TRUE(std::ranges::any_of(WAYS,
-                                      [&](Vec2 way) {
-                                        go(way, 6);
-                                        return (leader() - off).length() > 0.05f;
-                                      }))
-          << "got off at " << off.x << " " << off.y;
+      tryPlace(place, ground);
+      if (HasFailure()) break;
     }
-    EXPECT_GT(ground.size(), 300u) << map.name();
-  });
+    ride(false);
+    return tight;
+  }
+  void tryPlace(Vec2 place, const std::set<Spot>& ground) {
+    SCOPED_TRACE(fmt::format("from {} {}", place.x, place.y));
+    for (const bool loaded : {false, true}) {
+      EXPECT_FALSE(getsStuck(place, loaded)) << loaded;
+      climbIn(place, loaded);
+      const Vec2 end = leader();
+      EXPECT_FALSE(isOnWayOut(end));
+      const int row = std::lround(-end.y / HALF);
+      EXPECT_TRUE(ground.contains({TruncToInt(std::floor(end.x / HALF + 0.1f)), row}) ||
+                  ground.contains({TruncToInt(std::ceil(end.x / HALF - 0.1f)), row}))
+          << "carried away to " << end.x << " " << end.y;
+    }
+    ride(false);
+    go({}, 1);
+    const Vec2 off = leader();
+    EXPECT_TRUE(std::ranges::any_of(WAYS,
+                                    [&](Vec2 way) {
+                                      go(way, 6);
+                                      return (leader() - off).length() > 0.05f;
+                                    }))
+        << "got off at " << off.x << " " << off.y;
+  }
+};
+
+TEST_F(TightPlaces, NeverHoldWhoeverClimbsIn) {
+  size_t tight = 0;
+  onEveryMap([&](const MapDataObject&) { tight += tryPlaces(); });
   EXPECT_GT(tight, 3000u);
 }
 
