@@ -1,6 +1,7 @@
 #include "characters/event_controller.h"
 #include "characters/map_samples.h"
 #include "field/walks_test.h"
+#include "frame/windows/ui_manager.h"
 
 // Where there is hardly room for a machine, or somebody or something stands in the way.
 namespace {
@@ -113,6 +114,19 @@ TEST_F(TightPlaces, NeverHoldWhoeverClimbsIn) {
   size_t tight = 0;
   onEveryMap([&](const MapDataObject&) { tight += tryPlaces(); });
   EXPECT_GT(tight, 3000u);
+}
+
+TEST_F(TightPlaces, NeverHoldAnybodyInTheUndertow) {
+  enter("T00_A_オルナ", 4);
+  EventManager::Instance()->SetEventer("orna", "well");
+  stepUntil([] { return UIManager::Instance()->Select_IsEnabled(); }, 5);
+  wait(0.5);
+  press("Return");
+  stepUntil([] { return !UIManager::Instance()->Select_IsEnabled(); }, 2);
+  step(5);
+  ready();
+  ASSERT_TRUE(save->Rogue_IsEnable());
+  EXPECT_GT(tryPlaces(), 10u);
 }
 
 // Whoever walks up to somebody, though not quite to his middle, can speak to him.
