@@ -54,6 +54,7 @@ void BattleView::UI_Create() {
   m_effects->SetDarkColor(m_self->EffectDarkColor);
   m_effects->ViewCtrl_Eff_RegisterInLoading(data.BtlBG_GetEff(m_btl->m_bg_id));
   m_figures.Load();
+  m_guns.Load();
 
   m_cameras->Camera_Initialize();
   m_header->HeaderMes_SetEnable(false);
@@ -66,7 +67,8 @@ void BattleView::UI_Create() {
 
 bool BattleView::UI_Load(bool aly) {
   const UserCacheManager& cache = *UserCacheManager::Instance();
-  if (!m_figures.IsLoaded(aly) || cache.BtlBG_IsLoading(aly) || m_effects->ViewCtrl_Eff_IsLoading())
+  if (!m_figures.IsLoaded(aly) || !m_guns.IsLoaded() || cache.BtlBG_IsLoading(aly) ||
+      m_effects->ViewCtrl_Eff_IsLoading())
     return false;
   Sprite* picture = cache.BtlBG_Get(aly);
   GetBG_Ctrl(aly).GetBG().setSprite(picture);

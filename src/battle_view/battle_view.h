@@ -5,6 +5,7 @@
 #include "battle_view/stage/battle_camera.h"
 #include "battle_view/stage/battle_effects.h"
 #include "battle_view/stage/battle_figures.h"
+#include "battle_view/stage/battle_guns.h"
 #include "battle_view/stage/battle_pinchi.h"
 #include "battle_view/stage/battle_shake.h"
 #include "battle_view/stage/btl_bg.h"
@@ -50,6 +51,7 @@ class BattleView final : public Component, public BattlePresentation {
   BattleShake& Shake() const { return *m_shake; }
   BattleEffects& Effects() const { return *m_effects; }
   BattleFigures& Figures() { return m_figures; }
+  BattleGuns& Guns() { return m_guns; }
   BattleWindows& Windows() const { return *m_windows; }
   ActionCaptions& Captions() const { return *m_captions; }
   HeaderMessage& Header() const { return *m_header; }
@@ -128,6 +130,7 @@ class BattleView final : public Component, public BattlePresentation {
   ViewQueue m_queue;
   TurnBuilder m_builder{*this};
   BattleFigures m_figures{*this};
+  BattleGuns m_guns{*this};
   EnemyChange m_change{*this};
   LastBoss m_last_boss{*this};
 

@@ -71,6 +71,7 @@ void BattleView::Effect_OnEvent(int handle, int code, int value, Vec2 point) {
     case eUser::Dmg:
       return m_builder.Hits().ViewCtrl_Num_Proc(entry);
     case eUser::Effect:
+      m_guns.Fire(handle);
       return m_builder.Hits().ViewCtrl_Eff_Play(entry);
     case eUser::Shake:
       return m_shake->Shake_Proc(value);

@@ -100,7 +100,7 @@ void NPCController::Register_Graphic(Qv_XmlAnim_Data* xml, EffectData* eff) {
   }
   m_anim_ctrl->SetViewEnable(true);
   Anim_RestoreDrawPos();
-  ShowShadowOf(xml);
+  ShowShadowOf(xml, look.m_action_index);
 }
 
 void NPCController::ReuseSetup() {
@@ -138,9 +138,11 @@ void NPCController::SetMinimapLayer(bool enable) {
 
 // --- look
 
-void NPCController::ShowShadowOf(const Qv_XmlAnim_Data* xml) {
-  // An effect has no blob below it, but the lights of a map throw its shadow.
-  m_shadow_enable = xml ? xml->GetFrameCY(0) == 0 : Anim_GetViewType() == eNPC_AnimType::Effect;
+void NPCController::ShowShadowOf(const Qv_XmlAnim_Data* xml, int action) {
+  // An effect has no blob below it, but the lights of a map throw its shadow. A sheet may hold what
+  // stands and what lies flat, so the figure's own first frame counts.
+  m_shadow_enable = xml ? xml->GetFrameCY(std::max(xml->GetFrameID(action, 0), 0)) == 0
+                        : Anim_GetViewType() == eNPC_AnimType::Effect;
   if (m_shadow) m_shadow->setEnabled(m_shadow_enable);
   Anim_SetLightShadowActive();
 }
@@ -148,7 +150,7 @@ void NPCController::ShowShadowOf(const Qv_XmlAnim_Data* xml) {
 void NPCController::Anim_SetXml(Qv_XmlAnim_Data* xml) {
   if (!m_anim_ctrl || !xml) return;
   m_anim_ctrl->SetAnimCtrl_ToXml(xml, false);
-  ShowShadowOf(xml);
+  ShowShadowOf(xml, 0);
 }
 
 void NPCController::Anim_SetViewEnable(bool active) {

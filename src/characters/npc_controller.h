@@ -85,7 +85,7 @@ class NPCController final : public Component {
   void Register_Shadow();
   void Register_Move();
   void Register_Graphic(Qv_XmlAnim_Data* xml, EffectData* eff);
-  void ShowShadowOf(const Qv_XmlAnim_Data* xml);
+  void ShowShadowOf(const Qv_XmlAnim_Data* xml, int action);
   Object* MinimapObject() const;
   bool TurnsWithMovement() const;
   void Anim_Walk(Vec2 dir);

@@ -281,33 +281,35 @@ std::string eElem_Ext::GetName(int e) {
 
 namespace eItemEff_Ext {
 namespace {
-// The effect's name, and the text of the line with its value. Most lines have no text.
+// The effect's name, and the text of the line with its value. Most lines were never written: all of
+// them show the same stand-in.
+constexpr int UNWRITTEN = 92;
 struct Rule {
   int name, line;
 };
 constexpr Rule kRules[] = {
-    {ITEM_EFF_HP_NAME_ID, 92},
-    {ITEM_EFF_HP_PER_NAME_ID, 94},
+    {ITEM_EFF_HP_NAME_ID, UNWRITTEN},
+    {ITEM_EFF_HP_PER_NAME_ID, UNWRITTEN},
     {ITEM_EFF_BP_NAME_ID, -1},
     {ITEM_EFF_BP_PER_NAME_ID, -1},
-    {ITEM_EFF_AT_NAME_ID, 96},
-    {ITEM_EFF_AT_PER_NAME_ID, 98},
-    {ITEM_EFF_DF_NAME_ID, 100},
-    {ITEM_EFF_DF_PER_NAME_ID, 102},
-    {ITEM_EFF_SPD_NAME_ID, 105},
-    {ITEM_EFF_SPD_PER_NAME_ID, 655},
-    {ITEM_EFF_SPLIT_NAME_ID, 106},
-    {ITEM_EFF_DODGE_NAME_ID, 108},
-    {ITEM_EFF_CR_NAME_ID, 110},
-    {ITEM_EFF_CR_AT_NAME_ID, 112},
+    {ITEM_EFF_AT_NAME_ID, UNWRITTEN},
+    {ITEM_EFF_AT_PER_NAME_ID, UNWRITTEN},
+    {ITEM_EFF_DF_NAME_ID, UNWRITTEN},
+    {ITEM_EFF_DF_PER_NAME_ID, UNWRITTEN},
+    {ITEM_EFF_SPD_NAME_ID, UNWRITTEN},
+    {ITEM_EFF_SPD_PER_NAME_ID, UNWRITTEN},
+    {ITEM_EFF_SPLIT_NAME_ID, UNWRITTEN},
+    {ITEM_EFF_DODGE_NAME_ID, UNWRITTEN},
+    {ITEM_EFF_CR_NAME_ID, UNWRITTEN},
+    {ITEM_EFF_CR_AT_NAME_ID, UNWRITTEN},
     {ITEM_EFF_INTELI_NAME_ID, ITEM_EFF_INTELI_NAME_ID},
     {ITEM_EFF_INTELI_PER_NAME_ID, ITEM_EFF_INTELI_PER_NAME_ID},
     {ITEM_EFF_COMBO_RST_ID, ITEM_EFF_CT_MINUS_ID},
     {ITEM_EFF_COMBO_RST_ID, ITEM_EFF_CT_PLUS_ID},
-    {ITEM_EFF_EXP_NAME_ID, 118},
-    {ITEM_EFF_GOLD_NAME_ID, 116},
-    {ITEM_EFF_DROP_NAME_ID, 122},
-    {ITEM_EFF_NONE_ID, 124},
+    {ITEM_EFF_EXP_NAME_ID, UNWRITTEN},
+    {ITEM_EFF_GOLD_NAME_ID, UNWRITTEN},
+    {ITEM_EFF_DROP_NAME_ID, UNWRITTEN},
+    {ITEM_EFF_NONE_ID, UNWRITTEN},
     {ITEM_EFF_NONE_ID, ITEM_EFF_DISPEL_ID},
     {ITEM_EFF_NONE_ID, ITEM_EFF_BLOOD_ID},
     {ITEM_EFF_NONE_ID, ITEM_EFF_AUTO_HEAL_ID},

@@ -167,7 +167,10 @@ void MenuScene::TurnInit() {
   const bool same_layer = GetCanvasLayer(now) == GetCanvasLayer(old);
   const bool deeper = GetCanvasLayer(now) > GetCanvasLayer(old);
   // A deeper screen starts with its slide.
-  if (is_first || (created && !deeper)) InitializeCanvas(now);
+  if (is_first || (created && !deeper)) {
+    InitializeCanvas(now);
+    SetDrawn(now, true);
+  }
   if (is_first || created || same_layer) FadeManager::Instance()->FadeIn(FAD_IN_TIME);
   if (Object* top = now == eMenu::Top && !is_first ? GetCanvas(now) : nullptr)
     if (auto* ctrl = top->get<MenuTopCtrl>()) ctrl->ComeBack();
@@ -202,6 +205,7 @@ bool MenuScene::CreateCanvas(int state) {
   const Template* layout = UserCacheManager::Instance()->UICanvas_Get(ScreenOf(state).layout);
   slot = {state, layout ? &layout->copy() : nullptr};
   SetShift(state, 1);
+  SetDrawn(state, false);
   return true;
 }
 
@@ -257,6 +261,7 @@ Routine MenuScene::CanvasMoveStaging(bool is_layer_up, int now, int old) {
     co_yield Wait::frame();
     InitializeCanvas(now);
     co_yield Wait::frame();
+    SetDrawn(now, true);
   }
   SetSliding(now, old, true);
   const float side = is_layer_up ? 1 : -1;  // from where the new one comes
@@ -291,6 +296,12 @@ Object* MenuScene::GetPanel(int state) const {
 void MenuScene::SetShift(int state, float widths) {
   if (Object* panel = GetPanel(state))
     Util_Extension::SetAnchoredPositionX(*panel, widths * panel->parent()->size().x);
+}
+
+// A layout shows all of its windows until its screen is set up.
+void MenuScene::SetDrawn(int state, bool drawn) {
+  Object* canvas = GetCanvas(state);
+  if (auto* drawer = canvas ? canvas->get<Canvas>() : nullptr) drawer->setEnabled(drawn);
 }
 
 void MenuScene::SetSliding(int now, int old, bool sliding) {

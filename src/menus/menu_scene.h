@@ -93,6 +93,7 @@ class MenuScene final : public Component {
   void StopSlide();
   Object* GetPanel(int state) const;
   void SetShift(int state, float widths);
+  void SetDrawn(int state, bool drawn);
   void SetSliding(int now, int old, bool sliding);
 
   Ref<MapMenu> m_map;

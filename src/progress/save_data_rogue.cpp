@@ -324,6 +324,7 @@ void SaveDataManager::Rogue_CreateObject(MapDataObject& map) const {
       eventOf(ROGUE_NPC_ID_EXIT, EV_EXIT, {-0.2f, -0.5f, 1.7f, 1.7f}, ConstantName::FLG_ROGUE_EXIT);
   exit.m_coll_type = MapDataEvent::eCollCheck::Contain;
   map.m_npc_datas = {npcOf(ROGUE_NPC_ID_EXIT, x, y, ROGUE_ANIM_EXIT, std::move(exit))};
+  map.m_npc_datas.back().m_layer_type = CharaLayerManager::eLayerType::Ground;  // one stands on it
   if (Rogue_CheckBoss())
     map.m_npc_datas.push_back(talkerOf(ROGUE_NPC_ID_BOSS, x, y, ROGUE_ANIM_BOSS, EV_BOSS,
                                        ConstantName::FLG_ROGUE_BOSS_ALIVE));

@@ -77,35 +77,35 @@ Routine InitScene::ChangeScene() {
   Loading().AddProgress();
 }
 
-// A frame for each, so that none is held up by all of them.
+// A frame for each step, so that none is held up by all of them.
 Routine InitScene::ManagerLoading() {
-  Ref<Object> root = Util_Game::GetSingletonObjectRoot();
-  auto next = [] {
+  const Ref<Object> root = Util_Game::GetSingletonObjectRoot();
+  for (auto add : Managers()) {
+    add(*root);
     Loading().AddProgress();
-    return NO_PROGRESS;
-  };
-  root->add<FPSManager>();
-  co_yield next();
-  root->add<EventManager>();
-  co_yield next();
-  root->add<TouchManager>();
-  co_yield next();
-  root->add<FadeManager>();
-  co_yield next();
-  root->add<LoadDataManager>();
-  root->add<UserCacheManager>();
-  co_yield next();
-  root->add<CharacterManager>();
-  co_yield next();
-  root->add<CharaLayerManager>();
-  co_yield next();
-  root->add<FlashManager>();
-  co_yield next();
-  root->add<EffectManager>();
-  co_yield next();
-  root->add<MaterialManager>();
-  root->add<ShaderBinderManager>();
-  co_yield next();
+    co_yield NO_PROGRESS;
+  }
   if (!root->get<AStar>()) root->add<AStar>();
   UIManager::Instance()->UtilUI_LocaleSetup();
+}
+
+template <class... Manager>
+static void Add(Object& root) {
+  (root.add<Manager>(), ...);
+}
+
+std::span<void (*const)(Object& root)> InitScene::Managers() {
+  static constexpr void (*STEPS[])(Object&) = {
+      Add<FPSManager>,
+      Add<EventManager>,
+      Add<TouchManager>,
+      Add<FadeManager>,
+      Add<LoadDataManager, UserCacheManager>,
+      Add<CharacterManager>,
+      Add<CharaLayerManager>,
+      Add<FlashManager>,
+      Add<EffectManager>,
+      Add<MaterialManager, ShaderBinderManager>,
+  };
+  return STEPS;
 }

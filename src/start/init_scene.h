@@ -1,4 +1,6 @@
 #pragma once
+#include <span>
+
 #include "frame/scenes/base_scene.h"
 
 // Loads all that the game needs from the title on, and makes the remaining managers.
@@ -12,4 +14,8 @@ class InitScene final : public BaseScene {
   static void SetLoadData();
   static Routine ChangeScene();
   static Routine ManagerLoading();
+
+  // The managers that a game needs beside those of the layout, in their order: each step adds one
+  // or two that belong together.
+  static std::span<void (*const)(Object& root)> Managers();
 };

@@ -14,6 +14,15 @@ class BattleCameras : public PlayedBattle {
     return seen.contains(button.toWorld() * area.min()) &&
            seen.contains(button.toWorld() * area.max());
   }
+  void expectToSeeEnemies(const std::string& when) {
+    wait(GLIDE);
+    for (const auto& eny : btl->m_enys)
+      if (eny->IsAlive()) {
+        const Object& button = view->Windows().Eny_GetUI(eny->GetChrP()).GetBtn();
+        EXPECT_TRUE(seesAllOf(button)) << when << ": " << eny->GetChrP() << " of " << btl->m_eny_cnt
+                                       << " at " << Screen::size().x << "x" << Screen::size().y;
+      }
+  }
   void leave() {
     btl->RequestChangeProcBattleEnd();
     awaitMap();
@@ -66,6 +75,27 @@ TEST_F(BattleCameras, LetKeysGoOnAtOnceAndEndWhereTheLastCommandSentThem) {
   }
 }
 
+TEST_F(BattleCameras, WhoChoosesACommandSeesAllWhoLive) {
+  for (Vec2 shape : {Vec2{1280, 960}, {1280, 720}, {1680, 720}})
+    for (const std::vector<Enemy>& enemies :
+         {std::vector<Enemy>{{HOUND}, {HOUND}, {HOUND}},
+          {{SNAIL}, {SNAIL}, {SNAIL, 1}, {CRAB, 2}, {CRAB, 2}}}) {
+      Screen::resize(static_cast<int>(shape.x), static_cast<int>(shape.y));
+      meet(enemies);
+      toughen();
+      turnOf(EBB);
+      expectToSeeEnemies("at first");
+      keys({"Return", "Backspace"});
+      expectToSeeEnemies("back from the targets");
+      btl->GetEny(0).Sts_HP_Set(1);
+      keys({"Return", "Return"});
+      until(B::TURN_CMD);
+      EXPECT_FALSE(btl->GetEny(0).IsAlive());
+      expectToSeeEnemies("after a kill");
+      leave();
+    }
+}
+
 TEST_F(BattleCameras, AFingerOnlySelectsWhatStillGlides) {
   GamePadManager::m_hardkey_enable = false;
   meet({{SNAIL}, {SNAIL}});
@@ -76,8 +106,18 @@ TEST_F(BattleCameras, AFingerOnlySelectsWhatStillGlides) {
   Object& snail = view->Windows().Eny_GetUI(0).GetBtn();
   tap(snail);
   EXPECT_TRUE(in(B::TURN_TGT_SEL));
-  wait(GLIDE);
-  tap(snail);
+  tap(snail);  // the one that it has chosen
+  EXPECT_EQ(btl->GetActer().Act_GetAct(), eAct::Attack);
+}
+
+TEST_F(BattleCameras, TheCommandsOwnButtonNeedsNoPause) {
+  GamePadManager::m_hardkey_enable = false;
+  meet({{SNAIL}, {SNAIL}});
+  toughen();
+  turnOf(EBB);
+  tap(object("base/attack"));
+  until(B::TURN_TGT_SEL);
+  tap(object("base/attack"));
   EXPECT_EQ(btl->GetActer().Act_GetAct(), eAct::Attack);
 }
 

@@ -20,6 +20,39 @@ TEST_F(Figures, AMachineShowsTheGunThatIsFitted) {
   EXPECT_EQ(figure.pictures.at(data->Vnk_GetParts(0)), &picture);
 }
 
+TEST_F(Figures, TheGunThatAMotionUsesFires) {
+  using eAct = BattleScene::eAct;
+  stand();
+  Chr_Aly& rider = btl->GetAly(1);
+  const int figure = view->Figures().Aly_GetEff(1, BattleScene::ALY_EFF_VARNEK);
+  auto fires = [&] {
+    std::vector<int> actions;
+    for (const EffectPlayer* effect : World::all<EffectPlayer>())
+      if (effect->data->path() == "Effects_Enemy_weapons_00_Control")
+        actions.push_back(effect->action());
+    return actions;
+  };
+  auto shoot = [&](int motion, int skill, int act) {
+    btl->Calc_SetChrAct_Atk(rider, skill, true, false, 0, act);
+    player(figure).setAction(motion);
+    view->Guns().Fire(figure);
+    player(figure).setAction(0);
+    const std::vector<int> seen = fires();
+    stepUntil([&] { return fires().empty(); });
+    return seen;
+  };
+  const int main = rider.m_g_main_wpn.GetID(), side = rider.m_g_sub_wpn.GetID();
+  EXPECT_EQ(
+      shoot(ConstantName::ALY_MOTION_ATK_MAIN, rider.m_g_main_wpn.GetSkillID(), eAct::Attack_Main),
+      std::vector{data->WpnG_GetCell(main)});
+  EXPECT_EQ(
+      shoot(ConstantName::ALY_MOTION_ATK_GUN, rider.m_g_sub_wpn.GetSkillID(), eAct::Attack_Sub),
+      std::vector{data->WpnG_GetCell(side)});
+  int mending = 0;
+  while (data->Skl_GetRange(mending) != Util_Game::eSkl_Range::Varnek) ++mending;
+  EXPECT_EQ(shoot(ConstantName::ALY_MOTION_ATK_GUN, mending, eAct::Skl), std::vector<int>{});
+}
+
 TEST_F(Figures, AnEffectCanBeLoadedByItsName) {
   stand();
   int handle = -1;

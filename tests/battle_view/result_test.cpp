@@ -148,6 +148,19 @@ TEST_F(Outcome, TheFallOfTheLastWardenEndsUnderACover) {
   EXPECT_GT(save->Rogue_GetScoreBoss(), score);
 }
 
+TEST_F(Outcome, WhoReadsOnQuicklySpendsNoneOfTheRobotsPoints) {
+  snail(400, 0, 0);
+  meet({{SNAIL}});
+  winByAuto();
+  for (int i = 0; i < 8; ++i) keys({"Return"});
+  ASSERT_TRUE(component<RockStatusController>().IsEnabled());
+  click("atk/plus");
+  EXPECT_EQ(text("atk/added"), "+0");
+  wait(0.5);
+  click("atk/plus");
+  EXPECT_EQ(text("atk/added"), "+1");
+}
+
 // --- defeat
 
 TEST_F(Outcome, ARetryMeetsTheSameEnemiesWithAllThatWasUsed) {
@@ -158,7 +171,7 @@ TEST_F(Outcome, ARetryMeetsTheSameEnemiesWithAllThatWasUsed) {
   awaitChoice();
   keys({"Return"});
   EXPECT_FALSE(UIManager::Instance()->SysMes_IsEnabled()) << "nothing is chosen beforehand";
-  keys({"Right", "Return"});
+  keys({"Return"});  // what the first one brought the cursor to
   wait(0.5);
   keys({"Return"});
   wait(0.5);

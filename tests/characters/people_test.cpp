@@ -145,6 +145,23 @@ TEST_F(People, PosesAndShadowsAreSetByHand) {
   EXPECT_EQ(shadow.localPosition(), (Vec2{0.6f, MapDataNPC::SHADOW_INIT_POS.y}));
 }
 
+TEST_F(People, WhatLiesFlatThrowsNoShadow) {
+  auto data = Qv_XmlAnim_Data::standIn("sheet");
+  data->m_frames.assign(2 * Qv_XmlAnim_Data::FRAME_LENGTH, 0);
+  data->m_frames.back() = 1;
+  data->m_actions = {0, 1, 0, 0, 0, 0, 1, 1, 0, 0, 0, 0};
+  data->m_sequences = {0, 1};
+  Qv_XmlAnim_Data& sheet = resource("sheet", std::move(data));
+  for (const bool flat : {false, true}) {
+    Object& object = Object::create("person");
+    auto& shadow = Object::create("shadow", &object).add<SpriteRenderer>();
+    MapDataNPC record = person(1, 0, 0);
+    record.m_anim_ctrl.m_action_index = flat;
+    object.add<NPCController>().Register(record, &sheet, nullptr, true, false, true, false);
+    EXPECT_EQ(shadow.isEnabled(), !flat);
+  }
+}
+
 TEST_F(People, GoWhereAScriptSendsThem) {
   ground({"......", "......"});
   make(person(7, 0, 0));

@@ -77,4 +77,39 @@ TEST_F(DeviceTest, KeysHaveTheirPrintedNames) {
       EXPECT_EQ(Input::key(name), down) << name;
     }
 }
+
+// Its triggers are buttons, or axes that rest at their lower end.
+TEST_F(DeviceTest, APadThatNobodyKnowsHasItsTriggers) {
+  SDL_SetHint(SDL_HINT_JOYSTICK_ALLOW_BACKGROUND_EVENTS, "1");
+  ASSERT_EQ(SDL_InitSubSystem(SDL_INIT_GAMECONTROLLER), 0);
+  for (const bool axes : {false, true}) {
+    SCOPED_TRACE(axes ? "axes" : "buttons");
+    SDL_VirtualJoystickDesc kind{};
+    kind.version = SDL_VIRTUAL_JOYSTICK_DESC_VERSION;
+    kind.naxes = axes ? 6 : 4;
+    kind.nbuttons = axes ? 11 : 12;
+    kind.nhats = 1;
+    kind.vendor_id = 0x79;
+    kind.product_id = axes ? 1 : 2;
+    const int device = SDL_JoystickAttachVirtualEx(&kind);
+    ASSERT_GE(device, 0) << SDL_GetError();
+    ASSERT_FALSE(SDL_IsGameController(device));
+    SDL_Joystick* pad = SDL_JoystickOpen(device);
+    for (int axis : {2, 5})
+      if (axes) SDL_JoystickSetVirtualAxis(pad, axis, -32768);
+    step(3);
+    EXPECT_EQ(Input::axis("7thAxis"), 0);
+    if (axes)
+      SDL_JoystickSetVirtualAxis(pad, 2, 32767);
+    else
+      SDL_JoystickSetVirtualButton(pad, 6, 1);
+    step(2);
+    EXPECT_EQ(Input::axis("7thAxis"), 1);
+    EXPECT_EQ(Input::axis("8thAxis"), 0);
+    SDL_JoystickClose(pad);
+    SDL_JoystickDetachVirtual(device);
+    step(2);
+    EXPECT_EQ(Input::axis("7thAxis"), 0) << "nobody holds it any more";
+  }
+}
 }  // namespace

@@ -148,4 +148,22 @@ TEST_F(Maps, TheWorldKeepsItsRegionsApart) {
   const Cell ferryBeach{16, 29}, isleBeach{28, 40};
   EXPECT_TRUE(reach(ferryBeach, 1, true).contains(isleBeach));
 }
+
+TEST_F(Maps, EveryRegionOfTheWorldHasEnemiesOfItsOwn) {
+  enum { Home = 1, Bed = 3, Isle = 5, Ring };
+  const int groups[] = {Home, Home, Bed, Bed, Bed, Isle, Ring};
+  const MapDataObject& world = Assets::resource<MapDataObject>(kWorld);
+  show(world);
+  const int map = data->Map_GetIDFromRes(world.name());
+  for (const MapDataLocation& l : world.m_locat_datas)
+    for (const auto [x, y] : reach({l.m_pos_x, l.m_pos_y}, 1)) {
+      const Vec2 feet = Util_Game::ConvertGridToMapCoordinate(x, y, false);
+      std::vector<int> found;
+      for (int k = 0; k < data->Encnt_List_GetCreateLength(map); ++k)
+        if (const int area = data->Encnt_List_GetCtrlID(map, k);
+            data->Encnt_List_IsAllCollision(area) || data->Encnt_List_GetRect(area).contains(feet))
+          found.push_back(data->Encnt_List_GetTblID(area));
+      ASSERT_EQ(found, std::vector{groups[l.m_self_number]}) << "at " << x << ", " << y;
+    }
+}
 }  // namespace

@@ -63,6 +63,19 @@ TEST_F(MenuEquipTest, SlotsOfferOnlyWhatMayGoThere) {
   EXPECT_EQ(buoys(ROCK), 1);
 }
 
+// Also the one that was used last, as long as nothing marks it.
+TEST_F(MenuEquipTest, TheFirstTapMarksASlotAndTheSecondOpensIt) {
+  open();
+  choose("entries/status");
+  for (const char* slot : {"weapon", "armor", "armor"}) {
+    choose(std::string("human_page/slots/") + slot);
+    EXPECT_EQ(screen(), eMenu::Status) << slot;
+    choose(std::string("human_page/slots/") + slot);
+    ASSERT_EQ(screen(), eMenu::Eqp) << slot;
+    keys({"Escape", "Escape"});  // to the slots, and on to the members
+  }
+}
+
 TEST_F(MenuEquipTest, TheFirstTapPreviewsAndTheSecondEquips) {
   give(14);
   openSlot("human_0", "human", "weapon");
@@ -186,7 +199,7 @@ TEST_F(MenuEquipTest, APassiveSlotTellsWhyItCannotBeUsed) {
     int slot, error;
     const char* title;
   } cases[] = {
-      {0, eErr::None, "Equipped"}, {1, eErr::No_Release, ""}, {3, eErr::No_Passive, "未設定"}};
+      {0, eErr::None, "Equipped"}, {1, eErr::No_Release, ""}, {3, eErr::No_Passive, "Not Set"}};
   for (const auto& c : cases) {
     node.Initalize(0, c.slot);
     EXPECT_EQ(node.GetErr_Type(), c.error);

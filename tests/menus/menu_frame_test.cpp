@@ -1,3 +1,5 @@
+#include <set>
+
 #include "data/constant_name.h"
 #include "menus/menu_ui_manager.h"
 #include "menus/top/top_parts.h"
@@ -19,6 +21,42 @@ class MenuFrameTest : public MenuTest {
     keys({"Escape"});
   }
 };
+
+// Layouts hold all of a screen's windows. What is drawn of it while it slides in stays.
+TEST_F(MenuFrameTest, NoWindowFlashesWhileAScreenOpens) {
+  const auto drawn = [&](int state) {
+    std::set<std::string> texts;
+    const Object* canvas = menu()->GetCanvas(state);
+    for (const Canvas::Shown& shown : Canvas::allShown()) {
+      const auto* text = dynamic_cast<Text*>(shown.graphic);
+      if (!text || shown.opacity == 0 || !text->object().isBelow(*canvas)) continue;
+      const Object& object = text->object();
+      const Vec2 place =
+          object.above<Canvas>()->worldToWindow(object.toWorld() * object.rect().center());
+      if (Rect{0, 0, Screen::size().x, Screen::size().y}.contains(place))
+        texts.insert(text->text());
+    }
+    return texts;
+  };
+  join({1, 3});
+  mount(0, 0);
+  for (const MenuScene::sScreen& screen : MenuScene::SCREENS) {
+    if (screen.layer != 1) continue;
+    SCOPED_TRACE(screen.layout);
+    open();
+    menu()->ChangeMenu(screen.state);
+    std::set<std::string> seen;
+    do {
+      step();
+      if (menu()->GetState() == screen.state) seen.merge(drawn(screen.state));
+    } while (!menu()->IsAtRest());
+    step(5);
+    EXPECT_FALSE(seen.empty());
+    const std::set<std::string> settled = drawn(screen.state);
+    for (const std::string& text : seen) EXPECT_TRUE(settled.contains(text)) << text;
+    close();
+  }
+}
 
 TEST_F(MenuFrameTest, DeeperScreensHideTheOthersAndAreDestroyedOnTheWayBack) {
   open();
@@ -100,7 +138,7 @@ TEST_F(MenuFrameTest, TheAutosaveIsNotOverwrittenWhileItIsBeingLoaded) {
   visitSettings();
   choose("system_window/window/load");
   for (const char* button : {"list/view/content/rows/0", "check/window/yes"}) {
-    tap(object(std::string("canvas_save/") + button));
+    tap(object(std::string("canvas_save/root/") + button));
     wait(0.3);
   }
   stepUntil([] { return !MapScene::Live()->Load_IsProc(); });
@@ -115,7 +153,7 @@ TEST_F(MenuFrameTest, AGameIsSavedByHand) {
   open();
   keys({"Left", "Return", "Return"});
   ASSERT_EQ(screen(), eMenu::Save);
-  tap(object("canvas_save/list/view/content/rows/1"));
+  tap(object("canvas_save/root/list/view/content/rows/1"));
   answer(true);
   EXPECT_TRUE(SaveDataManager::IsSaveDataExists(2));
   wait(1);

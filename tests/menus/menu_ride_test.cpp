@@ -90,6 +90,17 @@ TEST_F(MenuRideTest, StoringTakesTheRobotAndAQuestion) {
   EXPECT_EQ(save->Vnk_GetMapID(5), STORED);
   EXPECT_EQ(rows(list()), std::vector{-1});
   EXPECT_FALSE(on("compare/action").isActive());
+  EXPECT_TRUE(list().below<Text>()->text().starts_with("All varneks are in the garage"));
+  expectFit();
+}
+
+TEST_F(MenuRideTest, TheButtonDoesOnlyWhatIsMarked) {
+  mount(0, 2);
+  openInMenu();
+  keys({"Return", "Down"});
+  EXPECT_TRUE(on("compare/action").isActive());
+  keys({"Escape"});
+  EXPECT_FALSE(on("compare/action").isActive());
 }
 
 TEST_F(MenuRideTest, BoardingNeedsRoom) {

@@ -56,7 +56,7 @@ TEST_F(SaveScreen, SavesAndLoadsAtTheSecondTouch) {
   show(SaveUICtrl::eProc::Save);
   EXPECT_FALSE(shown(row(0))) << "nobody saves over the autosave";
   ctrl->SetFilterAlpha(0.25f);
-  EXPECT_FLOAT_EQ(component<Graphic>("canvas_save/filter").color.a, 0.25f);
+  EXPECT_FLOAT_EQ(component<Graphic>("canvas_save/root/filter").color.a, 0.25f);
   click(row(2));
   EXPECT_EQ(message(), "") << "the first touch selects";
   click(row(2));
@@ -72,7 +72,7 @@ TEST_F(SaveScreen, SavesAndLoadsAtTheSecondTouch) {
   click(row(2));
   EXPECT_TRUE(shown("check"));
   EXPECT_FALSE(shown("check/window/carry"));
-  click("canvas_save/back");
+  click("panel_back_btn/back");
   EXPECT_FALSE(shown("check"));
   EXPECT_EQ(log, "");
   click(row(2));
@@ -88,7 +88,7 @@ TEST_F(SaveScreen, SavesAndLoadsAtTheSecondTouch) {
   click(row(0));
   EXPECT_EQ(message(), "No save data.");
   answer("yes");
-  click("canvas_save/back");
+  click("panel_back_btn/back");
   EXPECT_EQ(log, "load 3 end ");
 }
 
@@ -130,11 +130,11 @@ TEST_F(SaveScreen, AsksBeforeItClosesWhenItShould) {
   for (const int back : {eBack::Dialog_Close, eBack::Dialog_GotoTitle}) {
     save->m_user_clear_overwrite = true;
     show(SaveUICtrl::eProc::Save, back);
-    click("canvas_save/back");
+    click("panel_back_btn/back");
     EXPECT_EQ(log, "");
     answer("no");
     EXPECT_TRUE(save->m_user_clear_overwrite);
-    click("canvas_save/back");
+    click("panel_back_btn/back");
     answer("yes");
     EXPECT_EQ(log, "end ");
     EXPECT_FALSE(save->m_user_clear_overwrite) << "left without a save after the ending";

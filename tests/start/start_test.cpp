@@ -199,7 +199,7 @@ TEST_F(StartTest, TheScreensOfTheMenuLeadBackToIt) {
             std::string::npos);
   EXPECT_EQ(turn(), TitleScene::TURN_MAIN);
   click("Canvas_SysMes/window/buttons/yes");
-  click("canvas_save/back");
+  click("panel_back_btn/back");
   EXPECT_FALSE(exists("canvas_save"));
 
   click("Main/menu/column/options");
@@ -275,7 +275,7 @@ TEST_F(StartTest, TheNewsLieOverTheMenuOnly) {
   click("Main/menu/column/load");
   pause();
   EXPECT_FALSE(news.shown);
-  click("canvas_save/back");
+  click("panel_back_btn/back");
   EXPECT_TRUE(news.shown);
 
   tap(object("Main/menu/column/continue"));

@@ -1,19 +1,13 @@
 #include "support/field_test.h"
 
 #include "characters/a_star.h"
-#include "core/chara_layer_manager.h"
 #include "data/load_data_manager.h"
-#include "frame/effects/effect_manager.h"
-#include "frame/effects/flash_manager.h"
-#include "frame/effects/material_manager.h"
-#include "frame/effects/shader_binder_manager.h"
-#include "frame/input/touch_manager.h"
 #include "frame/locale/locale_manager.h"
-#include "frame/scenes/fade_manager.h"
 #include "frame/scenes/loading_manager.h"
 #include "game.h"
 #include "progress/user_scene_manager.h"
 #include "script/event_manager.h"
+#include "start/init_scene.h"
 
 FieldTest::FieldTest() {
   registerGame();
@@ -34,18 +28,11 @@ FieldTest::FieldTest() {
   layout(R"(<object tag="SettingsAssetList"><SettingsAssetList/></object>)")
       .get<SettingsAssetList>()
       ->RequestLoad();
-  root.add<EventManager>();
-  root.add<TouchManager>();
-  root.add<FadeManager>();
-  data = &root.add<LoadDataManager>();
-  cache = &root.add<UserCacheManager>();
-  characters = &root.add<CharacterManager>();
-  root.add<CharaLayerManager>();
-  root.add<FlashManager>();
-  root.add<EffectManager>();
-  root.add<MaterialManager>();
-  root.add<ShaderBinderManager>();
+  for (auto add : InitScene::Managers()) add(root);
   root.add<AStar>();
+  data = LoadDataManager::Instance();
+  cache = UserCacheManager::Instance();
+  characters = CharacterManager::Instance();
   save = SaveDataManager::Instance();
   save->Share_AllInitialize();
   data->AllLoading().finish();

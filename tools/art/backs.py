@@ -21,10 +21,13 @@ W, H, HZ = 1440, 800, 230
 SCREEN, LEFT = 640, 540     # the screen in the middle of the usual view
 MID = LEFT + SCREEN // 2
 SKY = 150                   # how much of the sky is usually seen
+SHORE = 140                 # below the horizon; nearer ground is for the fighters and their names
 DUSK = dict(sky=["45315c", "6b3f6b", "a84f68", "e8776b", "f09a4e", "f7bf5e", "fbe08a"], cl=["5c3a66", "8a4868", "c96560", "f09a6e", "fbd08a"],
             bed=["f0b070", "dc9560", "c07c5c", "9a6058", "74485a", "553a5c"], air="d98a6a", wet="cream", sun=True, stars=0)
 NIGHT = dict(sky=["141230", "1b1a3e", "262a58", "2d4a7c", "4a7db5", "86b8d8"], cl=["1d1c40", "2b3162", "3c5288", "6a93bb", "b9d6dc"],
              bed=["6a93a8", "4f7590", "3d5a7c", "2f4468", "262f54", "1d2040"], air="4a6a94", wet="foam", sun=False, stars=130)
+LILAC = dict(sky=["221c45", "45315c", "6a5494", "9c6ca0", "d08ca4", "f0b8b0", "f8d8c8"], cl=["332a5c", "5c4480", "94689c", "d8a0b0", "f8d8c8"],
+             bed=["dcc4c8", "bca4b8", "9c84a8", "7c6896", "5c4c80", "443a6c"], air="b088a8", wet="shell", sun=True, stars=70)
 NOON = dict(sky=["2d6a9c", "4a8cbc", "6fabcc", "9cc8d4", "c8dfd0", "f0ecc8"], cl=["9cc0cc", "c4dcd8", "e6ecd8", "f8f4dc", "fffdf0"],
             bed=["f4deaa", "e8c98e", "d9b478", "c49a66", "a67d58", "86603f"], air="b9d0c4", wet="sky", sun=False, stars=0)
 
@@ -55,7 +58,7 @@ def flats(p, sd):
     """The open sea bed; sd picks what lies on it."""
     sun = (LEFT + (210, 210, 470, 330, 320)[sd], HZ - 14, 22) if p["sun"] else None
     a = sky(p, HZ, sun, 20 + sd + p["seed"], (.42, .42, .55, .3, .45)[sd])
-    bed(a, HZ, p["bed"], seed=12 + sd + p["seed"], pools=(.18, .26, .16, .2, .68)[sd], sun=sun, wet=p["wet"])
+    bed(a, HZ, p["bed"], seed=12 + sd + p["seed"], pools=(.38, .44, .36, .4, .95)[sd], sun=sun, wet=p["wet"], far=SHORE, faint=.2 if sd == 4 else .5)
     im = Image.fromarray(a).convert("RGBA")
     air = p["air"]
 
@@ -128,7 +131,7 @@ def near(im, p, sd, stones=("umber", "slate")):
 def kelpwood(p, sd):
     """Dry kelp as tall as trees, one row behind the other."""
     a = sky(p, HZ, (MID, HZ - 30, 26) if p["sun"] else None, 31 + p["seed"], .2)
-    bed(a, HZ, [mix(c, "6f5a34", .3) for c in p["bed"]], seed=15 + p["seed"], pools=.06, wet=p["wet"])
+    bed(a, HZ, [mix(c, "6f5a34", .3) for c in p["bed"]], seed=15 + p["seed"], pools=.06, wet=p["wet"], far=SHORE, faint=.5)
     im = Image.fromarray(a).convert("RGBA")
     d = ImageDraw.Draw(im)
     r = np.random.default_rng(5 + sd + p["seed"])
@@ -181,7 +184,7 @@ def cave(p, sd):
     refl = a[src, xx.astype(int)]
     a[m] = (refl[m] * .55 + np.array(rgb("d98a4a" if warm else "6fbf9f")) * .24).astype(np.uint8)
     edge = m & ~np.roll(m, 1, 0)
-    a[edge] = rgb("b0704a" if warm else "86c8b0")
+    a[edge] = a[edge] // 2 + np.array(rgb("b0704a" if warm else "86c8b0"), np.uint8) // 2
     im = Image.fromarray(a).convert("RGBA")
     air = "3a2c58" if warm else "1c4a54"
     spots = []
@@ -245,7 +248,7 @@ def harbour(p, sd):
     return glowing(im, spots)
 
 
-PLACES = [(flats, DUSK, 0), (flats, DUSK, 1), (kelpwood, DUSK, 0), (flats, DUSK, 2), (flats, NIGHT, 3), (cave, NIGHT, 1), (cave, DUSK, 0), (harbour, DUSK, 0), (deck, NIGHT, 0),
+PLACES = [(flats, DUSK, 0), (flats, DUSK, 1), (kelpwood, DUSK, 0), (flats, DUSK, 2), (flats, LILAC, 3), (cave, NIGHT, 1), (cave, DUSK, 0), (harbour, DUSK, 0), (deck, NIGHT, 0),
           (flats, NOON, 4), (flats, NIGHT, 1), (kelpwood, NIGHT, 1)]
 
 

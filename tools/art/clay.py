@@ -36,6 +36,15 @@ class Model:
         self.o, self.R, self.s = np.array(pos, float), rot(*r), s
         return self
 
+    def turn(self, point, r):
+        """Turn the frame of the following solids about one of its points."""
+        R = self.R @ rot(*r)
+        self.o, self.R = self.o + (self.R - R) @ (np.array(point, float) * self.s), R
+        return self
+
+    def eye(self, pos, size, colour):
+        self.eyes.append((self.o + self.R @ (np.array(pos, float) * self.s), size, colour))
+
     def _add(self, kind, pos, R, dim, mat, rad, clip, decal, gloss, lid):
         p = dict(kind=kind, pos=self.o + self.R @ (np.array(pos, float) * self.s), R=self.R @ R,
                  dim=np.array(dim, float) * self.s, mat=mat, rad=rad * self.s, clip=clip, gloss=gloss, lid=lid, s=self.s)

@@ -5,6 +5,7 @@ import os
 import numpy as np
 from PIL import Image, ImageDraw
 from clay import BAYER, Model, render
+from enemies import grains
 from fx import DMG, SE, SHAKE, STACK, C, Effect
 from logo import caption
 from models import RAMPS
@@ -131,6 +132,7 @@ def pictures():
     clay("plus", Model().box((0, 0, 0), (1.4, 1, 4.6), "sprout", rnd=.7, lid=0).box((0, 0, 0), (4.6, 1, 1.4), "sprout", rnd=.7, lid=0), 15, 15)
     clay("crystal", Model().cyl((0, 0, 0), 3.6, 8, "w", rnd=.3, gloss=1, lid=0).cap((0, 0, 8), (0, 0, 15), 3.8, .3, "w", lid=0), 14, 34, 1.0, cy=3)
     clay("cog", Model().tor((0, 0, 0), 6, 2, "copper", rot_=(90, 0, 0), lid=0), 22, 22)
+    clay("case", Model().cap((-2, 0, 0), (2, 0, 0), 1.4, 1.2, "brass", lid=0), 9, 7)
     clay("rocket", Model().cap((5, 0, 0), (-5, 0, 0), 2.6, 2.4, "cream", lid=0).cap((-6, 0, 0), (-10, 0, 0), 2.5, .4, "red").cap((6, 0, 0), (11, 0, 0), 2, .4, "glow").cap((4, 0, 1), (8, 0, 5), 1, .6, "red").cap((4, 0, -1), (8, 0, -5), 1, .6, "red"), 30, 18)
     clay("skull", Model().ell((0, 0, 2), (7, 6, 6.6), "bone", lid=0).box((0, -1, -5), (3, 2, 2), "bone", rnd=1, lid=0).ell((-3, -5, 1), (2, 2, 2.3), "ink").ell((3, -5, 1), (2, 2, 2.3), "ink"), 24, 24)
     clay("feather", Model().at((0, 0, 0), (0, 40, 0)).ell((0, 0, 2), (2.4, .6, 6), "white").cap((0, -.6, -7), (0, -.6, 6), .5, .3, "sand"), 16, 18)
@@ -430,17 +432,17 @@ def explode(n=3, tint="ffffff", shake=2):
 
 def last_boss():
     """The whale wakes. These play at three times their speed: she trembles in the dusk, swells with light, and the sea breaks out of her."""
-    whale = "Effects_Enemy/lastbossA_01/"
+    whale, size = "Effects_Enemy/lastbossA_01/", 1 / grains()["enemy_lastbossA_01_Control"]
 
     def body(e, keys, lights):
         e.part("body", whale + "4").part("light", whale + "4", 1, "add")
         return [("body", keys), ("light", [(t, dict(v, opacity=o)) for (t, v), o in zip(keys, lights)])]
     falls, swells, dusk, flash, sea = (Effect() for _ in range(5))
-    keys = [(i * 12, dict(pos=((-1) ** i * (3 + i // 2), 141))) for i in range(37)]
+    keys = [(i * 12, dict(pos=((-1) ** i * (3 + i // 2), 141), scale=(size,) * 2)) for i in range(37)]
     falls.part("bubbles", S("bubble"), 2, rate=9, life=4.0, speed=(0, 70), speedSpread=(20, 30), area=(330, 120))
     falls.action(432, body(falls, keys, [i / 36 * (.35 + .25 * (i // 3 % 2)) for i in range(37)]) + [("bubbles", [(0, {}), (400, {})])],
                  [(0, SE, 113), (0, SHAKE, 2), (150, SHAKE, 2), (200, SE, 52), (300, SHAKE, 2)])
-    keys = [(i * 12, dict(pos=((-1) ** i * 18, 141 + i * 2), scale=(1 + i / 150,) * 2)) for i in range(34)]
+    keys = [(i * 12, dict(pos=((-1) ** i * 18, 141 + i * 2), scale=(size * (1 + i / 150),) * 2)) for i in range(34)]
     swells.action(396, body(swells, keys, [min(.6 + i / 40, 1.0) for i in range(34)]), [(0, SHAKE, 2), (130, SHAKE, 2), (260, SHAKE, 2)])
 
     def cover(e, c, steps):
@@ -487,7 +489,7 @@ def all_effects():
         X[n] = e.action(1200, haze(e, o, c))
     X.update(eff_dark=veil("night", .45), eff_room=veil("apricot", .10), ev_filter=veil("dusk", .35), eff_leaf=weather("leaf", 2, (-130, -40), spin=60, life=9.0), eff_leafshadow=veil("deep", .1, None, .02),
              eff_shine=beams(), eff_sun=beams(), weather_sunlight=beams(), weather_bird=cross(("bird0", "bird1"), 5, 1200, "8a7a9c", flap=9), weather_dust=weather("dust", 6, (-90, 4), life=7.0, o=.5, tint="e5c690", sc=.8),
-             weather_lava=weather("ember", 12, (6, 90), life=5.0, spread=(30, 40)), weather_overworld=cross(("cloud0", "cloud1"), 4, 3000, "ffffff", .7, 1.2), weather_rainstorm=weather("rain", 140, (-260, -1200), (1300, 900), .9, spread=(20, 120), fogs=.12),
+             weather_lava=weather("ember", 12, (6, 90), life=5.0, spread=(30, 40)), weather_overworld=cross(("cloud0", "cloud1"), 4, 3000, "ffffff", .7, 1.2), weather_rainstorm=weather("rain", 1000, (-260, -1200), (1450, 760), .8, spread=(20, 120), fogs=.12),
              weather_sandstorm=weather("line", 150, (-1300, -60), (1500, 640), 1.4, .5, tint="e5c690", fogs=.8), weather_snowstorm=weather("flake", 50, (-420, -260), (1500, 800), 3.4, .9, spin=80, fogs=.1, spread=(120, 80), sc=.5), weather_wind=weather("line", 5, (-900, -10), (1400, 600), 2.0, .4, spread=(200, 10)),
              ev_10_firesmoke=weather("smoke1", 7, (20, 90), (60, 10), 2.6, .8, tint="5d5f74", spread=(20, 20)), ev_houdai=explode(1), ev_rock=weather("rock", 7, (0, -300), (700, 40), 2.0, spin=200, g=(0, -500)), ev_shake=Effect().action(40, [], [(0, SHAKE, 2), (0, SE, 52)]),
              ev_siropan_explo=explode(5), ev_thunder=bolts("cream", 3, 54), ev_WR_right=beams(), event_hunakui=explode(4, shake=2), OP_ef=weather("ember", 8, (10, 70), life=6.0, spread=(40, 30)), OP_ef_ss=weather("flake", 8, (-30, -50), life=9.0, spin=30, sc=.5))

@@ -345,6 +345,16 @@ def order_face(m, r, s, h, p, name):
     save(up(im), os.path.join(E, "..", "face", "order", name + ".png"))
 
 
+def grains():
+    """Who is always shown enlarged, as bosses are, is painted that much larger, so that all pixels are of one size."""
+    with open(os.path.join(E, "..", "..", "tables", "enemy.tsv"), encoding="utf-8") as f:
+        head, *rows = [line.rstrip("\n").split("\t") for line in f if line.strip() and line[0] != "#"]
+    scales = {}
+    for row in rows:
+        scales.setdefault(row[head.index("effect")], set()).add(int(row[head.index("scale")]))
+    return {effect: max(found) / 100 for effect, found in scales.items() if len(found) == 1 and max(found) > 100}
+
+
 def make(j):
     stem, v = j
     f, (w, h), vs = KINDS[stem]
@@ -353,14 +363,18 @@ def make(j):
     for k, c in zip("ABC", vs[v]):
         r[k] = RAMPS[c]
     name = "%s_%02d" % (stem, v + 1)
-    for i in range(6):      # four of breathing, one of pain, one of attack; modelled facing left, they are mirrored to face the party
+    grain = grains().get("enemy_%s_Control" % name, 1)
+
+    def draw(i, g):     # modelled facing left, they are mirrored to face the party
+        return render(m, round(w * g / 2) * 2, round(h * g / 2) * 2, r, yaw=-30 if i != 4 else -44, pitch=11, scale=s * g, cy=(h / 2 - 8) / s - 1, ss=3, dither=.1, light=(.5, -.62, .75))
+
+    for i in range(6):      # four of breathing, one of pain, one of attack
         m, s = f((i / 4 if i < 4 else .3), (0, 0, 0, 0, -.25, 1)[i])
         s *= 1.55 if stem not in ("humanA", "humanB") else 1.3
-        p = render(m, w, h, r, yaw=-30 if i != 4 else -44, pitch=11, scale=s, cy=(h / 2 - 8) / s - 1, ss=3, dither=.1, light=(.5, -.62, .75))
-        save(up(ImageOps.mirror(p)), os.path.join(E, name, "%d.png" % i))
+        save(up(ImageOps.mirror(draw(i, grain))), os.path.join(E, name, "%d.png" % i))
         if i == 0:
-            order_face(m, r, s, h, p, "enemy_" + name)
-    creature(name, "enemy_" + name, w, h)
+            order_face(m, r, s, h, draw(i, 1), "enemy_" + name)
+    creature(name, "enemy_" + name, w, h, grain)
 
 
 if __name__ == "__main__":

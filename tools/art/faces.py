@@ -87,6 +87,8 @@ def fighter(j):
         if kind == "main":
             n = NAMES[i]
             a = dict(mood=("calm", "hurt", "hurt", "smile", "bold", "bold", "bold", "bold")[k], pose=("idle", "gasp", "kneel", "hold", "strike", "hold", "hold", "wave")[k], t=(.3, 1, 1, 1, .8, 0, .5, .3)[k], arm=(0, 0, 0, .6, 1, .7, .7, 1)[k])
+            if n == "bolla":    # she takes out a part of herself to fire it
+                mounts.append((None, None, None, None, (-67, -47, 0), (-73, -47, 0), (-66, -47, 0), (-101, -36, -8))[k])
             p = render(figure(n, **a), 96, 112, RAMPS, yaw=-(30, 38, 40, 22, 48, 44, 40, 20)[k], pitch=6 + 10 * (k == 2), scale=3.0 if n != "bolla" else 2.9,
                        cy=16.5 if k != 2 else 15.6, **KW)
         else:

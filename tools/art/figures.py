@@ -8,25 +8,30 @@ from multiprocessing import Pool
 import numpy as np
 from PIL import Image
 from clay import Model, render
-from models import (RAMPS, CAST, person, varnek, bolla, boat, balloon, townsfolk)
+from models import RAMPS, CAST, RUN, STROLL, STAMP, SCURRY, person, varnek, bolla, boat, balloon, townsfolk
 from pal import rgb, save
 
 ROOT = os.path.join(os.path.dirname(os.path.abspath(__file__)), "..", "..", "content", "groups")
 FOOT = 6  # the soles stand this many pixels above the map position
 
 
-def write(group, key, cells, cw, ch, foot, actions, dirs, shadow=True, cols=8):
-    """One sheet: its picture and the description of its frames and actions."""
+def write(group, key, cells, cw, ch, foot, actions, dirs, shadow=True, cols=8, flat=(), face=0):
+    """One sheet: its picture and the description of its frames and actions.
+
+    flat: cells that lie on the ground and throw no shadow; face: the one that windows show.
+    """
     rows = (len(cells) + cols - 1) // cols
     im = Image.new("RGBA", (cols * cw, rows * ch))
     mods, frames = [], []
+    order = sorted(range(len(cells)), key=lambda i: i != face)
     for i, c in enumerate(cells):
         x, y = i % cols * cw, i // cols * ch
         im.paste(c, (x, y))
         bx = c.getbbox() or (0, 0, 1, 1)
         mods.append('  <module rect="%d %d %d %d"/>' % (x + bx[0], y + bx[1], bx[2] - bx[0], bx[3] - bx[1]))
         frames.append('  <frame cy="%d"><sprite module="%d" pos="%d %d" invert="0"/></frame>'
-                      % (0 if shadow else 1, i, bx[0] - cw // 2, bx[1] - foot - FOOT))
+                      % (0 if shadow and i not in flat else 1, order.index(i), bx[0] - cw // 2, bx[1] - foot - FOOT))
+    mods = [mods[i] for i in order]
     name = "%s_%s" % (group, key)
     save(im, os.path.join(ROOT, group, name + ".png"))
     with open(os.path.join(ROOT, group, name + ".xml"), "w") as f:
@@ -37,25 +42,33 @@ def write(group, key, cells, cw, ch, foot, actions, dirs, shadow=True, cols=8):
         f.write("</sheet>\n")
 
 
+def facing(d, n):
+    """How far a figure is turned that looks in one of n directions, and its head. One sees the face from the side as well."""
+    yaw = d * 360 / n
+    aside = {90: 1, 270: -1}.get(yaw, 0)
+    return yaw - 10 * aside, -22 * aside
+
+
 def walker(group, key, make, dirs, cw, ch, foot, scale, pitch=24, steps=6, ticks=2, shadow=True, idle=10, still=False):
-    """Standing and walking in every direction; make(ph, t, blink) builds the model."""
+    """Standing and walking in every direction; make(ph, t, blink, look) builds the model."""
     n = 8 if dirs == 8 else 4
     cy = (foot - ch / 2) / scale
     cells = []
     for k in range(3 + steps):
         for d in range(n):
+            yaw, look = facing(d, n)
             if k < 3:
-                m = make(None, (0, .25, 0)[k], k == 2)
+                m = make(None, (0, .25, 0)[k], k == 2, look)
             else:
-                m = make(None if still else (k - 3) / steps, (k - 3) / steps, False)
-            cells.append(render(m, cw, ch, RAMPS, yaw=d * 360 / n, pitch=pitch, scale=scale, cy=cy, ss=3))
+                m = make(None if still else (k - 3) / steps, (k - 3) / steps, False, look)
+            cells.append(render(m, cw, ch, RAMPS, yaw=d * 360 / n if still else yaw, pitch=pitch, scale=scale, cy=cy, ss=3))
     acts = [[(d, idle), (n + d, idle), (d, idle), (n + d, idle), (d, idle - 2), (2 * n + d, 2)] for d in range(n)]
     acts += [[((3 + k) * n + d, ticks) for k in range(steps)] for d in range(n)]
     write(group, key, cells, cw, ch, foot, acts, 0 if dirs == 8 else 1, shadow, n)
 
 
-def human(name):
-    return lambda ph, t, bl: person(name, ph, t=t, blink=bl)
+def human(name, gait=RUN):
+    return lambda ph, t, bl, look: person(name, ph, t=t, blink=bl, gait=gait, look=look)
 
 
 PEOPLE = dict(cw=40, ch=46, foot=41, scale=.92)
@@ -63,32 +76,40 @@ MAIN = {0: "ebb", 2: "ember", 4: "nacre", 3: "sedge", 7: "ebb2", 8: "ember2"}
 NAMED = {"npc_00": "quill", "npc_01": "elder", "npc_02": "fenn", "npc_03": "juno", "npc_04": "merchant", "npc_05": "marl",
          "npc_06": "guard", "npc_07": "nacre2", "npc_08": "diver", "npc_12": "tallow", "npc_19": "oda", "mob_00": "kilnman",
          "mob_01": "aunt", "mob_02": "girl", "mob_03": "lad", "mob_04": "sailor", "mob_05": "guard", "mob_14": "pim"}
+JOINERS = {"marl", "pim", "quill", "oda", "fenn", "juno", "tallow"}  # they run with the party; the others stroll
 POSES = [("nod", 4, 2), ("wave", 4, 3), ("jump", 5, 1), ("kneel", 1, 8), ("gasp", 3, 3), ("hold", 1, 8), ("strike", 3, 2)]
+FROM_BEHIND = {"hold": "raise", "strike": "smite"}  # where the body would hide the hands
 ACTORS = ["ebb", "ember", "nacre", "bolla", "sedge", "marl", "pim", "quill", "oda", "juno", "fenn", "tallow", "elder", "merchant", "guard"]
 
 
 def actor(i):
-    """Acting for events: a nod, a wave, a jump, kneeling, a gasp, holding something up, a blow, a turn, sleep."""
+    """Acting for events: a nod, a wave, a jump, kneeling, a gasp, holding something up, a blow, a turn, sleep; then
+    all but the last two from behind."""
     n = ACTORS[i]
     cells, acts = [], []
-    kw = dict(pitch=24, scale=.92, cy=(41 - 23) / .92, ss=3)
-    for pose, k, ticks in POSES:
-        st = len(cells)
-        for j in range(k):
-            t = j / max(k - 1, 1)
-            m = bolla(t=t, arm=math.sin(t * 3.14)) if n == "bolla" else person(n, pose=pose, t=t)
-            cells.append(render(m, 40, 46, RAMPS, yaw=0, **kw))
-        acts.append([(st + j, ticks) for j in range(k)] + ([(st, 12)] if pose == "nod" else []))
+
+    def draw(m, yaw=0):
+        cells.append(render(m, 40, 46, RAMPS, yaw=yaw, pitch=24, scale=.92, cy=(41 - 23) / .92, ss=3))
+
+    def poses(yaw, names):
+        for pose, k, ticks in POSES:
+            st = len(cells)
+            for j in range(k):
+                t = j / max(k - 1, 1)
+                draw(bolla(t=t, arm=math.sin(t * 3.14)) if n == "bolla" else person(n, pose=names.get(pose, pose), t=t), yaw)
+            acts.append([(st + j, ticks) for j in range(k)] + ([(st, 12)] if pose == "nod" else []))
+
+    poses(0, {})
     st = len(cells)
     for d in range(8):
-        m = bolla() if n == "bolla" else person(n)
-        cells.append(render(m, 40, 46, RAMPS, yaw=d * 45, **kw))
+        yaw, look = facing(d, 8)
+        draw(bolla(look=look) if n == "bolla" else person(n, look=look), yaw)
     acts.append([(st + d, 2) for d in range(8)])
     st = len(cells)
     for j in range(2):
-        m = bolla(blink=True, t=j * .25) if n == "bolla" else person(n, pose="kneel" if j < 0 else "hold", blink=True, t=j * .25)
-        cells.append(render(m, 40, 46, RAMPS, yaw=0, **kw))
+        draw(bolla(blink=True, t=j * .25) if n == "bolla" else person(n, pose="kneel" if j < 0 else "hold", blink=True, t=j * .25))
     acts.append([(st, 12), (st + 1, 12)])
+    poses(180, FROM_BEHIND)
     write("XmlAnim_Other", "other_chara_%02d" % i, cells, 40, 46, 41, acts, -1)
 
 
@@ -173,21 +194,39 @@ def relic(kind, t=0.0):
 
 
 def whirl(t):
-    """Water that turns and sinks into the ground."""
-    rows, columns = np.indices((46, 40)) + .5
-    x, y = (columns - 20) / 19.5, (rows - 33) / 12.5
-    away, turn = np.hypot(x, y), np.arctan2(y, x)
+    """Water that turns and sinks into the ground. It fills the spot that leads down, which lies below the soles' line."""
+    rows, columns = np.indices((54, 40)) + .5
+    x, y = (columns - 21.2) / 14.4, (rows - 38.6) / 14.4
+    away, turn = (abs(x) ** 2.4 + abs(y) ** 2.4) ** (1 / 2.4), np.arctan2(y, x)
     arms = np.cos(3 * turn + 5.5 * np.log(away + .12) + 2 * math.pi * t)
     tone = 2.6 + arms * 1.5 - 3.6 * np.clip(.42 - away, 0, 1) / .42 + (away > .8) * .7
     colours = np.array([rgb(c) for c in ("ink", "tide", "wave", "patina", "verdigris", "foam", "cream")])
-    pixels = np.zeros((46, 40, 4), np.uint8)
+    pixels = np.zeros((54, 40, 4), np.uint8)
     pixels[..., :3] = colours[np.clip(tone.round(), 0, 6).astype(int)]
     pixels[away > .93, :3] = rgb("deep")
     pixels[..., 3] = 255 * (away < 1)
     return Image.fromarray(pixels, "RGBA")
 
 
-def things(key, kinds):
+def warden(t):
+    """A piece of tide that stands up. What it becomes, one learns in the fight."""
+    m, a = Model().at((0, 0, 2.5), s=.92), t * 2 * math.pi
+    x, top = math.sin(a) * 1.2, math.sin(a + 1) * 1.6
+    for i in range(9):
+        b = i * 2 * math.pi / 9 + a / 9
+        m.ell((math.cos(b) * 9, math.sin(b) * 6, 3 + math.sin(a + i * 2) * .6), (4.2, 3.4, 2.2), "foam" if i % 3 == 0 else "patina", lid=("w", i))
+    m.chain([(0, 0, 5), (x * .5, 1, 14), (x, 0, 23)], 9.5, 7.5, "deep", gloss=1, lid="body")
+    m.ell((x, 0, 26), (8.4, 7.6, 8), "deep", gloss=1, lid="body")
+    m.chain([(x, 3, 30), (top, 1, 35), (top * 1.5 + 3, -3, 37.5), (top * 1.6 + 6, -5, 35)], 5, 1.4, "teal", lid="crest")
+    m.ell((top * 1.6 + 6, -5.4, 34.4), 1.7, "foam")
+    m.ell((x, -5.6, 25), (6.4, 3, 5.4), "ink", lid="hood")
+    for k in (-1, 1):
+        m.ell((x + k * 2.8, -8.6, 25.4), (1.6, 1, 2.3), "glowt", lid=("e", k))
+        m.chain([(k * 8, 0, 17), (k * 10.4, -3, 12), (k * 9, -6, 9 + math.sin(a + k))], 3, 1.8, "teal", lid=("a", k))
+    return m
+
+
+def things(key, kinds, ch=46, **sheet):
     cells, acts = [], []
     kw = dict(pitch=32, scale=.92, cy=(41 - 23) / .92, ss=3)
     for make, n, ticks in kinds:
@@ -195,30 +234,20 @@ def things(key, kinds):
         for j in range(n):
             made = make(j / n)
             cells.append(made if isinstance(made, Image.Image) else render(made, 40, 46, RAMPS, yaw=0, **kw))
-    write("XmlAnim_Other", key, cells, 40, 46, 41, acts, -1)
+    write("XmlAnim_Other", key, cells, 40, ch, 41, acts, -1, **sheet)
 
 
 def rogue():
-    kw = dict(pitch=32, scale=.92, cy=(41 - 23) / .92, ss=3)
     K = [(lambda t: chest(), 1, 10), (lambda t: chest(rare=True), 1, 10), (lambda t: relic("orb", t), 8, 2), (lambda t: relic("bell", t), 8, 2),
-         (lambda t: relic("mask", t), 6, 3), (lambda t: person("elder", t=t), 4, 6), (whirl, 8, 2),
-         (lambda t: _small(varnek(5, sway=math.sin(t * 6.28) * .6, flag=False)), 4, 6),
+         (lambda t: relic("mask", t), 6, 3), (lambda t: person("elder", t=t), 4, 6), (whirl, 8, 2), (warden, 8, 3),
          (lambda t: chest(1), 1, 10), (lambda t: chest(1, True), 1, 10)]
-    things("other_roguelike", K)
-
-
-def _small(m):
-    for p in m.parts + m.decals:
-        p["pos"] = p["pos"] * .8
-        p["dim"] = p["dim"] * .8
-        p["rad"] *= .8
-        p["s"] *= .8
-    return m
+    start = [sum(n for _, n, _ in K[:i]) for i in range(len(K))]
+    things("other_roguelike", K, ch=54, flat=range(start[6], start[7]), face=start[5])
 
 
 def party():
     names = ["ebb", "ember", "nacre", "bolla", "marl", "pim", "sedge", "quill", "oda", "fenn", "juno", "nacre2", "tallow"]
-    things_ = [((lambda n: lambda t: bolla(ph=t) if n == "bolla" else person(n, ph=t))(n), 6, 2) for n in names]
+    things_ = [((lambda n: lambda t: bolla(ph=t) if n == "bolla" else person(n, ph=t, gait=STROLL))(n), 6, 2) for n in names]
     things("party_chara", things_)
 
 
@@ -226,18 +255,20 @@ def job(j):
     k, a = j
     if k == "main":
         if a == 1:
-            walker("XmlAnim_8", "chara_main_01", lambda ph, t, bl: bolla(ph, t, blink=bl), 8, **PEOPLE)
+            walker("XmlAnim_8", "chara_main_01", lambda ph, t, bl, look: bolla(ph, t, blink=bl, gait=SCURRY, look=look), 8, ticks=1, **PEOPLE)
         elif a in (5, 6):
             f = boat if a == 5 else balloon
-            walker("XmlAnim_8", "chara_main_%02d" % a, lambda ph, t, bl: f(ph, t), 8, 72, 76, 66, 1.0, steps=6, still=True, shadow=a == 6)
+            walker("XmlAnim_8", "chara_main_%02d" % a, lambda ph, t, bl, look: f(ph, t), 8, 72, 76, 66, 1.0, steps=6, still=True, shadow=a == 6)
         else:
-            walker("XmlAnim_8", "chara_main_%02d" % a, human(MAIN[a]), 8, **PEOPLE)
+            walker("XmlAnim_8", "chara_main_%02d" % a, human(MAIN[a]), 8, ticks=1, **PEOPLE)
     elif k == "varnek":
-        walker("XmlAnim_8", "chara_varnek_%02d" % a, lambda ph, t, bl: varnek(a, ph, sway=math.sin(t * 6.28) * .8), 8, 64, 72, 64, 1.0, steps=8, ticks=2)
+        walker("XmlAnim_8", "chara_varnek_%02d" % a, lambda ph, t, bl, look: varnek(a, ph, sway=math.sin(t * 6.28) * .8, gait=STAMP), 8, 64, 72, 64, 1.0, steps=8, ticks=1)
     elif k == "four":
         if a not in NAMED:
             CAST[a] = townsfolk(sum(map(ord, a)) * 13 + int(a[-2:]))
-        walker("XmlAnim_4", "chara_" + a, human(NAMED.get(a, a)), 4, steps=4, ticks=3, **PEOPLE)
+        name = NAMED.get(a, a)
+        joins = name in JOINERS
+        walker("XmlAnim_4", "chara_" + a, human(name, RUN if joins else STROLL), 4, ticks=1 if joins else 2, **PEOPLE)
     elif k == "actor":
         actor(a)
     elif k == "rogue":

@@ -472,7 +472,7 @@ UTIL = [(coin, ("amber", "copper")), (heart, ("coral", "red")), (machine, ("teal
         (drop, ("soot", "ink")), (drop, ("moss", "ink")), (bolt, ("lilac", "ink")), (flame, ("plum", "glowr")), (shield, ("coral", "cream")), (spiral, ("slate", "ink")), (lock, ("copper", "brass")), (eye, ("red", "ink"))]
 SKILL = grid([slash, fist, flame, drop], [("slate", "white"), ("coral", "white"), ("orange", "glow"), ("blue", "sky"), ("teal", "foam"), ("plum", "rose"), ("amber", "glow"), ("moss", "sprout")]) + \
     [(shield, ("sky", "cream")), (shield, ("coral", "cream")), (shield, ("moss", "cream")), (shield, ("blue", "cream")), (heart, ("coral", "red")), (heart, ("moss", "red")), (heart, ("blue", "red")), (heart, ("amber", "red"))] + \
-    [(f, c) for f in (bolt, flake, wind) for c in (("straw", "white"), ("sky", "white"), ("lilac", "white"), ("foam", "white"))] + \
+    [(f, (c, "white")) for f, cs in ((bolt, "straw sky lilac foam"), (flake, "sky straw lilac foam"), (wind, "straw sky lilac foam")) for c in cs.split()] + \
     [(arrow(True), ("coral", "r")), (arrow(True), ("amber", "r")), (arrow(False), ("blue", "r")), (arrow(False), ("plum", "r")), (eye, ("teal", "i")), (skull, ("bone", "i")), (bomb, ("navy", "brass")), (rocket, ("cream", "red")),
      (star, ("amber", "r")), (spiral, ("plum", "r")), (sun, ("orange", "straw")), (gatling, ("iron", "brass"))]
 SHEETS = [

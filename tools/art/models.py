@@ -27,11 +27,52 @@ RAMPS = {
 }
 
 
-def leg(m, hip, side, ph, L, r, mat, foot, fmat, lift=3.0, stride=4.0):
-    """One machine leg; ph runs from 0 to 1 through a step."""
-    a = ph * 2 * math.pi
-    fy = -math.sin(a) * stride
-    fz = max(0, math.cos(a)) * lift
+class Gait:
+    """How somebody goes: in how many pictures, how far feet reach and rise, how far he leans and swings his arms."""
+
+    def __init__(self, steps, reach, lift, lean, arms=0, pixel=1.19, rises=(0, 0, 1)):
+        self.steps, self.reach, self.lift, self.lean, self.arms = steps, reach, lift, lean, arms
+        self.pixel, self.rises = pixel, rises
+
+    def foot(self, p):
+        """How far ahead of the hip it is, from 1 to -1, and how high. On the ground it keeps pace with the ground."""
+        p, down = p % 1, .5 - 1 / self.steps
+        if p < down + .01:
+            return 1 - 2 * p / down, 0
+        a = (p - down) / (1 - down) * math.pi
+        return -math.cos(a), math.sin(a)
+
+    def rise(self, p):
+        """Whole pixels, so that heads don't flicker."""
+        return self.rises[round(p * self.steps) % len(self.rises)] * self.pixel
+
+
+class Amble(Gait):
+    """Legs and arms like pendulums, for pictures that stand still."""
+
+    def __init__(self, reach, lift, arms=0, bob=1.0, late=0.0):
+        super().__init__(0, reach, lift, 0, arms)
+        self.bob, self.late = bob, late
+
+    def foot(self, p):
+        return math.sin(p * 2 * math.pi), max(0, math.cos(p * 2 * math.pi))
+
+    def rise(self, p):
+        return abs(math.cos((p - self.late) * 2 * math.pi)) * self.bob
+
+
+AMBLE = Amble(3.7, 2.2, 3.6)
+TRUNDLE = Amble(5, 3.2, bob=1.5, late=.25)
+WADDLE = Amble(3, 2, 3, bob=1.1)
+RUN = Gait(6, 7.5, 4, 10, 5)
+STROLL = Gait(6, 6, 2.6, 4, 3.6)
+STAMP = Gait(8, 10, 4.5, 5, pixel=1.095, rises=(1, 0, 1, 2))
+SCURRY = Gait(6, 6.5, 3, 0, 4)
+
+
+def leg(m, hip, side, r, mat, foot, fmat, ahead=0.0, fz=0.0):
+    """One machine leg with its foot ahead of the hip and above the ground."""
+    fy = -ahead
     h = (hip[0] * side, hip[1], hip[2])
     k = ((hip[0] + 1.5) * side, hip[1] - 2 + fy * .5, hip[2] * .5 + fz * .7)
     f = ((hip[0] + .8) * side, fy, 2.5 + fz)
@@ -54,23 +95,22 @@ VARNEK = [  # body, bands, arms, glow, kind
 ]
 
 
-def varnek(n, ph=None, sway=0.0, arm=0.0, rider=None, flag=True, armed=True):
+def varnek(n, ph=None, sway=0.0, arm=0.0, rider=None, flag=True, armed=True, gait=TRUNDLE):
     """A riding machine, about 40 wide and 46 high; ph is the walk phase. One that isn't armed has a free mount for a gun."""
     v = VARNEK[n]
     c, b, A, g, kind = v["c"], v["b"], v["a"], v["g"], v["k"]
     m = Model()
     walk = ph is not None
     p = ph or 0.0
-    bob = (abs(math.sin(p * 2 * math.pi)) * 1.5 if walk else sway)
+    bob = gait.rise(p) if walk else sway
     for s in (-1, 1):
-        q = (p + (0.5 if s > 0 else 0)) % 1
-        leg(m, (7.5, 0, 15 + bob), s, q if walk else .25 + .5 * (s > 0), 0, 3.0, A, (4.6, 6, 2.4), b,
-            lift=3.2 if walk else 0, stride=5 if walk else 0)
-    if kind == "crab":
-        for s in (-1, 1):
-            leg(m, (12, 4, 14 + bob), s, (p + (0 if s > 0 else .5)) % 1 if walk else .25, 0, 2.0, A, (3, 3.5, 2), b,
-                lift=2.5 if walk else 0, stride=4 if walk else 0)
+        ahead, up = gait.foot(p + (s > 0) / 2) if walk else (0, 0)
+        leg(m, (7.5, 0, 15 + bob), s, 3.0, A, (4.6, 6, 2.4), b, ahead * gait.reach, up * gait.lift)
+        if kind == "crab":
+            ahead, up = gait.foot(p + (s < 0) / 2) if walk else (0, 0)
+            leg(m, (12, 4, 14 + bob), s, 2.0, A, (3, 3.5, 2), b, ahead * gait.reach * .8, up * gait.lift * .8)
     z = 15 + bob
+    m.turn((0, 0, z), (gait.lean if walk else 0, 0, 0))
     m.ell((0, 0, z), (9, 8, 4), "iron")
     if kind == "bell":
         m.cyl((0, 0, z + 10), 12.5, 7, c, rnd=2, r2=10.5, gloss=1)
@@ -234,9 +274,9 @@ def face(m, s, z, hi, mood="calm", blink=False):
     if not hi:
         for t in (-1, 1):
             if blink:
-                m.eyes.append(((t * 3.1, -6.9, z - 1.1), (1, 1), "ink"))
+                m.eye((t * 3.1, -6.9, z - 1.1), (1, 1), "ink")
             else:
-                m.eyes.append(((t * 3.1, -6.9, z - .4), (1, 2), ["ink", "ink"]))
+                m.eye((t * 3.1, -6.9, z - .4), (1, 2), "ink")
         return
     D = dict(decal=True)
     for t in (-1, 1):
@@ -262,20 +302,19 @@ def face(m, s, z, hi, mood="calm", blink=False):
     m.ell((0, -7.55, z - 2.2), (.6, .55, .5), sk, lid="head")
 
 
-def person(name, ph=None, pose="idle", t=0.0, hi=False, mood="calm", blink=False):
-    """A clay figure about 30 high. ph: walk phase, t: phase of a pose."""
+def person(name, ph=None, pose="idle", t=0.0, hi=False, mood="calm", blink=False, gait=AMBLE, look=0):
+    """A clay figure about 30 high. ph: walk phase, t: phase of a pose, look: how far the head is turned."""
     s = CAST[name]
     m = Model()
     ex = s["extra"]
     T, Wd = s.get("tall", 0), s.get("wide", 1.0)
     tau = 2 * math.pi
     walk = ph is not None
-    a = (ph or 0) * tau
-    sw = math.sin(a) if walk else 0
-    bob = abs(math.cos(a)) * 1.0 if walk else 0
+    feet = {k: gait.foot(ph + (k < 0) / 2) if walk else (0, 0) for k in (-1, 1)}
+    swing = (feet[1][0] - feet[-1][0]) / 2
     breath = math.sin(t * tau) * .35 if pose == "idle" and not walk else 0
     dz = nod = 0.0
-    hands = {-1: (-6.6 * Wd, -1 - 3.6 * sw, 8.2 + abs(sw) * .8), 1: (6.6 * Wd, -1 + 3.6 * sw, 8.2 + abs(sw) * .8)}
+    hands = {k: (k * 6.6 * Wd, -1 + k * gait.arms * swing, 8.2 + abs(swing) * .8) for k in (-1, 1)}
     if pose == "wave":
         hands[1] = (8 + math.sin(t * tau) * 2, -2, 22)
     elif pose == "jump":
@@ -293,14 +332,18 @@ def person(name, ph=None, pose="idle", t=0.0, hi=False, mood="calm", blink=False
         hands[1] = (5 - 6 * t, -7 - 3 * t, 18 - 8 * t)
     elif pose == "hold":
         hands = {k: (k * 3.2, -7.5, 12) for k in (-1, 1)}
+    elif pose == "raise":
+        hands = {k: (k * 11, 0, 21) for k in (-1, 1)}
+    elif pose == "smite":
+        hands[1] = (11 - 2 * t, -4 * t, 24 - 8 * t)
     wind = math.sin((ph or t) * tau) * 1.2
     top, hipz = s["top"], 7 + T * .35
-    z0 = dz + bob + breath
+    z0 = dz + breath + (gait.rise(ph) if walk else 0)
     for k in (-1, 1):
-        q = sw * k
-        fy, fz = -q * 3.7, max(0, math.cos(a) * k) * 2.2 if walk else 0
+        fy, fz = -feet[k][0] * gait.reach, feet[k][1] * gait.lift
         m.cap((k * 2.7 * Wd, 0, hipz + z0), (k * 2.8 * Wd, fy, 2.4 + fz + max(0, dz)), 2.3, 2.0, s["legs"], lid=("leg", k))
         m.ell((k * 2.9 * Wd, fy - .9, 1.5 + fz + max(0, dz)), (2.4, 3.3, 1.8), s["shoe"], lid=("shoe", k))
+    m.turn((0, 0, hipz + z0), (gait.lean if walk else 0, 0, 0))
     z = z0 + T * .8
     ct = s["coat"]
     m.cyl((0, 0, 11.2 + z - ct * .22), 5.3 * Wd + ct * .17, 3.0 + ct * .3, top, rnd=.8, r2=3.9 * Wd, lid="coat")
@@ -327,24 +370,62 @@ def person(name, ph=None, pose="idle", t=0.0, hi=False, mood="calm", blink=False
     if s.get("scarf"):
         m.tor((0, -.2, 16 + z), 4.1, 1.55, s["scarf"], lid="scarf")
         if not s.get("skirt"):
-            m.chain([(2, 3.5, 16 + z), (3 + wind, 6.5, 14 + z), (3 + wind * 2, 9 + abs(sw), 11.5 + z)], 1.6, .8, s["scarf"], lid="scarf2")
+            m.chain([(2, 3.5, 16 + z), (3 + wind, 6.5, 14 + z), (3 + wind * 2, 9 + abs(swing), 11.5 + z)], 1.6, .8, s["scarf"], lid="scarf2")
+    carried(m, s, hands, z, z0)
     hz = 21.8 + z - nod
-    hy = -nod * .8
-    m.at((0, hy, 0))
+    m.turn((0, 0, hz), (-gait.lean if walk else 0, 0, 0)).turn((0, 0, hz), (0, 0, look))
+    m.o = m.o + m.R @ (0, -nod * .8, 0)
     m.ell((0, 0, hz), (7.5, 7.0, 7.0), s["skin"], lid="head")
     m.ell((0, -1.0, hz - 2.6), (6.3, 5.8, 4.5), s["skin"], lid="head")
     for k in (-1, 1):
         m.ell((k * 7.4, .3, hz - 1), (1.2, 1.5, 1.9), s["skin"], lid=("ear", k))
-    hair(m, s, s["hs"], hz, hi, wind * .6)
+    loose = not walk or gait is AMBLE or s["hs"] in ("flame", "braid", "long", "twin")
+    hair(m, s, s["hs"], hz, hi, wind * .6 if loose else 0)
     face(m, s, hz, hi, mood, blink)
-    # what makes each of them known at a glance
+    headgear(m, s, hz)
+    m.at()
+    return m
+
+
+def carried(m, s, hands, z, z0):
+    """What people have on them, by which one knows them at a glance."""
+    ex, top, T, Wd = s["extra"], s["top"], s.get("tall", 0), s.get("wide", 1.0)
     if "hood" in ex:
         m.ell((0, 6.5, 16.5 + z), (5.6, 3.6, 3.4), top, lid="hood")
     if "lantern" in ex:
-        l = (-6.2 * Wd, -3.4, 6.4 + z0 + T)
+        l = np_add(hands[-1], (0, 0, z + 3)) if hands[-1][2] > 20 else (-6.2 * Wd, -3.4, 6.4 + z0 + T)
         m.cyl(l, 1.7, 1.5, "glow", rnd=.3)
         m.cyl((l[0], l[1], l[2] + 2.3), 1.9, .4, "copper", rnd=.3)
         m.cyl((l[0], l[1], l[2] - 2.1), 1.9, .3, "copper", rnd=.3)
+    if "shoulder" in ex:
+        m.ell((5.4, 0, 15.6 + z), (3.5, 3.6, 2.8), "bone", gloss=1)
+        m.tor((5.4, 0, 14.6 + z), 3.2, .6, "coral")
+    if "spear" in ex:
+        m.cap(np_add(hands[-1], (0, -1, z - 8)), np_add(hands[-1], (0, -1, z + 19)), .7, .7, "umber", lid="pole")
+        m.cap(np_add(hands[-1], (0, -1, z + 19)), np_add(hands[-1], (0, -1, z + 25)), 1.6, .3, "slate", lid="tip")
+    if "buttons" in ex:
+        for i in range(3):
+            m.ell((1.7, -5.8 * Wd, 13 + z - i * 2.5), .7, "brass")
+    if "strap" in ex:
+        m.chain([(-4.5, -3.5, 15.5 + z), (0, -5.9 * Wd, 12 + z), (4.8, -3.8, 9 + z)], .8, .8, "bark", lid="strap")
+    if "book" in ex:
+        m.box(np_add(hands[-1], (0, -1.5, z)), (2.4, .9, 3), "teal", rnd=.3, rot_=(0, 12, 0))
+        m.box(np_add(hands[-1], (.5, -1.3, z)), (2.3, .6, 2.7), "cream", rnd=.1, rot_=(0, 12, 0))
+    if "rod" in ex:
+        m.cap(np_add(hands[-1], (0, 0, z - 5)), np_add(hands[-1], (-3, 8, z + 24)), .7, .4, "umber", lid="rod")
+    if "candle" in ex:
+        m.cyl(np_add(hands[1], (0, -1.2, z + 2)), 1.2, 2.2, "white", rnd=.3)
+        m.ell(np_add(hands[1], (0, -1.2, z + 6)), (1, 1, 1.7), "glow")
+    if "cane" in ex:
+        m.cap(np_add(hands[1], (0, -2, z - 8)), np_add(hands[1], (0, -2, z + 4)), .8, .8, "umber", lid="cane")
+        m.ell(np_add(hands[1], (0, -2, z + 5)), 1.5, "glowt")
+    if "pack" in ex:
+        m.box((0, 7.5, 13 + z), (5, 2.6, 5.5), "umber", rnd=1.4)
+        m.cap((-5.5, 7.5, 20 + z), (5.5, 7.5, 20 + z), 1.9, 1.9, "teal")
+
+
+def headgear(m, s, hz):
+    ex, top = s["extra"], s["top"]
     if "goggles" in ex:
         m.tor((0, .4, hz + 4.2), 7.6, .8, "bark", rot_=(14, 0, 0))
         for k in (-1, 1):
@@ -353,15 +434,9 @@ def person(name, ph=None, pose="idle", t=0.0, hi=False, mood="calm", blink=False
     if "shellpin" in ex:
         for i in range(4):
             m.chain([(6.4, -3, hz + 4.5), (7.3 + i * .7, -4.6 + i * 1.1, hz + 8.5 - i * .9)], 1.0, 1.3, "coral", lid=("pin", i))
-    if "shoulder" in ex:
-        m.ell((5.4, 0, 15.6 + z), (3.5, 3.6, 2.8), "bone", gloss=1)
-        m.tor((5.4, 0, 14.6 + z), 3.2, .6, "coral")
     if "patch" in ex:
         m.ell((3.1, -6.6, hz - .3), (2.0, 1.1, 2.0), "soot", lid="patch")
         m.tor((0, .2, hz + .9), 7.5, .5, "soot", rot_=(0, -22, 0), lid="patch")
-    if "spear" in ex:
-        m.cap(np_add(hands[-1], (0, -1, z - 8)), np_add(hands[-1], (0, -1, z + 19)), .7, .7, "umber", lid="pole")
-        m.cap(np_add(hands[-1], (0, -1, z + 19)), np_add(hands[-1], (0, -1, z + 25)), 1.6, .3, "slate", lid="tip")
     if "captain" in ex:
         m.cyl((0, .6, hz + 6.2), 6.4, 1.6, "white", rnd=.8, r2=7.8)
         m.tor((0, .4, hz + 4.4), 7.0, 1.0, "navy")
@@ -374,72 +449,51 @@ def person(name, ph=None, pose="idle", t=0.0, hi=False, mood="calm", blink=False
         for k in (-1, 1):
             m.cap((k * .6, -7.6, hz - 3.1), (k * 3.6, -7, hz - 3.7), 1.1, .5, b, lid=("mu", k))
             m.ell((k * 7, 1, hz + .5), (1.8, 3, 2.6), b)
-    if "buttons" in ex:
-        for i in range(3):
-            m.ell((1.7, -5.8 * Wd, 13 + z - i * 2.5), .7, "brass")
     if "pot" in ex:
         m.ell((0, .4, hz + 2.2), (9, 8.6, 7.2), "slate", clip=(0, 0, -1, -.8), gloss=1)
         m.tor((0, .4, hz + 3.2), 8.8, .8, "slate")
         m.cap((7, 4, hz + 5), (13, 8, hz + 5), 1, .9, "umber")
-    if "strap" in ex:
-        m.chain([(-4.5, -3.5, 15.5 + z), (0, -5.9 * Wd, 12 + z), (4.8, -3.8, 9 + z)], .8, .8, "bark", lid="strap")
     if "glasses" in ex:
         for k in (-1, 1):
             m.tor((k * 3.1, -7.5, hz - .5), 2.3, .32, "brass", rot_=(90, 0, 0), lid="gl")
         m.cap((-.8, -7.9, hz - .3), (.8, -7.9, hz - .3), .3, .3, "brass", lid="gl")
-    if "book" in ex:
-        m.box(np_add(hands[-1], (0, -1.5, z)), (2.4, .9, 3), "teal", rnd=.3, rot_=(0, 12, 0))
-        m.box(np_add(hands[-1], (.5, -1.3, z)), (2.3, .6, 2.7), "cream", rnd=.1, rot_=(0, 12, 0))
     if "band" in ex:
         m.tor((0, .4, hz + 3.6), 7.7, 1.0, "red" if top != "orange" else "teal", rot_=(10, 0, 0))
     if "straw" in ex:
         m.cyl((0, .4, hz + 4.6), 11.5, .3, "straw", rnd=.5, r2=11)
         m.ell((0, .4, hz + 5.4), (7, 6.8, 4.8), "straw")
         m.tor((0, .4, hz + 5.9), 6.9, .8, "coral")
-    if "rod" in ex:
-        m.cap(np_add(hands[-1], (0, 0, z - 5)), np_add(hands[-1], (-3, 8, z + 24)), .7, .4, "umber", lid="rod")
     if "ribbon" in ex:
         for k in (-1, 1):
             m.ell((k * 2.1, -5.5, hz + 8.1), (2.0, 1, 1.4), "amber" if top == "rose" else "red", rot_=(0, k * 25, 0))
     if "candle" in ex:
-        m.cyl(np_add(hands[1], (0, -1.2, z + 2)), 1.2, 2.2, "white", rnd=.3)
-        m.ell(np_add(hands[1], (0, -1.2, z + 6)), (1, 1, 1.7), "glow")
         m.ell((0, .5, hz + 1.5), (7.9, 7.4, 7), "bone", clip=[(0, -1, -.3, -2.2)])
-    if "cane" in ex:
-        m.cap(np_add(hands[1], (0, -2, z - 8)), np_add(hands[1], (0, -2, z + 4)), .8, .8, "umber", lid="cane")
-        m.ell(np_add(hands[1], (0, -2, z + 5)), 1.5, "glowt")
     if "turban" in ex:
         for i, r in enumerate((7.9, 7.2, 5.6)):
             m.tor((0, .6, hz + 4 + i * 2.2), r - 1.8, 2.3, "rose" if i % 2 == 0 else "plum", rot_=(0, 8 - 14 * (i % 2), 0), lid=("tu", i))
         m.ell((0, -7.4, hz + 5), 1.3, "glowt")
-    if "pack" in ex:
-        m.box((0, 7.5, 13 + z), (5, 2.6, 5.5), "umber", rnd=1.4)
-        m.cap((-5.5, 7.5, 20 + z), (5.5, 7.5, 20 + z), 1.9, 1.9, "teal")
     if "helm" in ex:
         m.ell((0, .5, hz + 2.0), (8.5, 8.1, 7.0), "iron", clip=(0, 0, -1, -1.2), gloss=1)
         m.cap((0, -3, hz + 8), (0, 6, hz + 7), 1.3, 1.6, "blue")
-    m.at()
-    return m
 
 
 def np_add(a, b):
     return tuple(x + y for x, y in zip(a, b))
 
 
-def bolla(ph=None, t=0.0, hi=False, mood="calm", blink=False, arm=0):
-    """The harbour buoy that learned to walk."""
+def bolla(ph=None, t=0.0, hi=False, mood="calm", blink=False, arm=0, gait=WADDLE, look=0):
+    """The harbour buoy that learned to walk. Its whole body looks aside."""
     m = Model()
     tau = 2 * math.pi
     walk = ph is not None
-    a = (ph or 0) * tau
-    bob = abs(math.cos(a)) * 1.1 if walk else math.sin(t * tau) * .3
-    tilt = math.sin(a) * 6 if walk else 0
+    feet = {k: gait.foot(ph + (k < 0) / 2) if walk else (0, 0) for k in (-1, 1)}
+    swing = (feet[1][0] - feet[-1][0]) / 2
+    bob = gait.rise(ph) if walk else math.sin(t * tau) * .3
     for k in (-1, 1):
-        q = math.sin(a) * k if walk else 0
-        fz = max(0, math.cos(a) * k) * 2 if walk else 0
-        m.cap((k * 3.8, 0, 7 + bob), (k * 4, -q * 3, 2.5 + fz), 1.7, 1.6, "iron", lid=("leg", k))
-        m.ell((k * 4, -q * 3 - .8, 1.6 + fz), (3, 3.8, 1.9), "brass", lid=("ft", k))
-    m.at((0, 0, 0), (0, tilt, 0))
+        fy, fz = -feet[k][0] * gait.reach, feet[k][1] * gait.lift
+        m.cap((k * 3.8, 0, 7 + bob), (k * 4, fy, 2.5 + fz), 1.7, 1.6, "iron", lid=("leg", k))
+        m.ell((k * 4, fy - .8, 1.6 + fz), (3, 3.8, 1.9), "brass", lid=("ft", k))
+    m.turn((0, 0, 0), (0, swing * 6, 0)).turn((0, 0, 0), (0, 0, look)).turn((0, 0, 7 + bob), (gait.lean if walk else 0, 0, 0))
     z = 13.5 + bob
     m.ell((0, 0, z), (9.6, 8.8, 7.8), "red", gloss=1, lid="body")
     m.ell((0, 0, z), (10.4, 9.6, 2.1), "cream", decal=True)
@@ -452,7 +506,7 @@ def bolla(ph=None, t=0.0, hi=False, mood="calm", blink=False, arm=0):
     m.ell((0, 0, z + 15.2), (2.5, 2.5, 2.6), "glow")
     m.cyl((0, 0, z + 18.4), 3.3, .7, "red", rnd=.5, r2=1.4)
     for k in (-1, 1):
-        h = (k * 11, -3 + (math.sin(a) * 3 * k if walk else 0), z - 3 + (arm * 12 if k > 0 else 0))
+        h = (k * 11, -3 + swing * gait.arms * k, z - 3 + (arm * 12 if k > 0 else 0))
         m.chain([(k * 8.8, 0, z + 1.5), (k * 11.4, 0, z - .5 + (arm * 6 if k > 0 else 0)), h], 1.4, 1.3, "iron", lid=("arm", k))
         m.ell(h, 2.3, "brass", gloss=1)
     e = 4 if hi else 0
@@ -463,7 +517,7 @@ def bolla(ph=None, t=0.0, hi=False, mood="calm", blink=False, arm=0):
             m.ell((k * 3.5 - .3, -8.9, z + 2.7), (1.2, 1, 1.3), "glowt", decal=True)
             m.ell((k * 3.5 - .6, -8.9, z + 3.3), (.5, 1, .5), "shine", decal=True)
         elif not blink:
-            m.eyes.append(((k * 3.5, -9.4, z + 3), (1, 1), "foam"))
+            m.eye((k * 3.5, -9.4, z + 3), (1, 1), "foam")
     m.at()
     return m
 

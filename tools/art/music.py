@@ -104,7 +104,8 @@ def fight(bpm, tr, mode):
 
 
 def victory(v):
-    s = Song((132, 120, 112)[v], 32, .24, 1.3)
+    """Played once: runs into a last chord."""
+    s = Song((132, 120, 112)[v], 33, .24, 1.3, ends=2.8)
     tr = (0, 2, -2)[v]
     ch = "G C/G D G Em C D7 G"
     s.comp("pluck", ch, 4, [(0, "*", .4), (1, "*", .4), (1.5, "*", .3), (2, "*", .4), (3, "*", .4), (3.5, "*", .3)], vol=.5, pan=-.3, tr=tr)
@@ -117,12 +118,17 @@ def victory(v):
     s.beat("kick", "X...x...X...x...", .25, 0, 8, .32)
     s.beat("clap", "....x.......x...", .25, 0, 8, .3, .1)
     s.beat("shake", "x.oxx.oxx.oxx.ox", .25, 0, 8, .28, .45)
+    s.comp("harp", "G", 4, [(0, "*", 4), (.06, 3, 4)], 32, .62, -.2, tr)
+    s.comp("bass", "G", 4, [(0, "b", 2.5)], 32, .42, tr=tr)
+    s.mel("bell", "G5/4", 32, .36, .4, tr + 12)
+    s.beat("kick", "X", 1, 32, 1, .4)
+    s.beat("cym", "x", 1, 32, 1, .22, .2)
     return s
 
 
 def cave(v):
     s = Song((84, 92)[v], 64, .55, 3.4)
-    ch = ["Am9 Fa9 Dm9 E7 Am9 Fa9 Bdim E7 Am9 Ca9 Ga9 Dm9 Fa9 Am9 Bdim E7", "Em9 Em9 Ca9 Ca9 Am9 Am9 F#dim B7 Em9 Ga9 Ca9 Am9 Em9 Ca9 F#dim B7"][v]
+    ch = ["Am9 Fa9 Dm E7 Am Fa9 Bdim E7 Am Ca9 Ga9 Dm Fa9 Am Bdim E7", "Em9 Em9 Ca9 Ca9 Am9 Am9 F#dim B7 Em9 Ga9 Ca9 Am9 Em9 Ca9 F#dim B7"][v]
     s.comp("pad", ch, 4, [(0, "*", 4)], vol=.5, tr=-12 if v else 0)
     s.comp("bass", ch, 4, [(0, "b", 3), (3.5, "b", .4)], vol=.34)
     s.comp("harp", ch, 4, [(0, 0, 2), (.75, 2, 2), (1.5, 3, 2), (2.5, 1, 2)], vol=.32, pan=-.4, tr=12, ring=1.5)
@@ -149,11 +155,23 @@ def sad():
     return s
 
 
-def over():
-    s = Song(60, 24, .45, 2.8)
-    s.comp("harp", "Bm G Em F#7 Bm G Em6 Bm".replace("Em6", "Em"), 3, ARP3, vol=.45, ring=1.5)
-    s.comp("pad", "Bm G Em F#7 Bm G Em Bm", 3, [(0, "*", 3)], vol=.4, tr=-12)
-    s.mel("horn", "F#4/1 B4 D5 | B4/3 | G4/1 B4 E5 | C#5/3 | F#5/2 D5/1 | B4/3 | G4/1 F#4 E4 | B3/3", 0, .4)
+def trench():
+    """Wind that goes in and out over cold ground, and in it the call of the horn: one long, two short."""
+    s = Song(72, 80, .5, 3.2)
+    deep, high = "B5 B5 G5 B5 E5/B B5 C5 F#5", "Bm A G Em Bm F#m C Bm Em C F#s4 F#m"
+    c = deep + " " + high
+    s.comp("pad", deep, 4, [(0, "*", 4)], vol=.44, tr=-12)
+    s.comp("pad", high, 4, [(0, "*", 4)], 32, .36)
+    s.comp("bass", c, 4, [(0, "b", 3.6)], vol=.3)
+    s.comp("harp", c, 4, [(.5, 0, 2), (1.5, 2, 1.5), (2.5, 1, 1)], vol=.26, pan=-.4, tr=12)
+    s.mel("horn", "B3/4 | r/1 B3/.75 r/.25 B3/.75 r/1.25 | D4/4 | C#4/2 B3 | B3/4 | r/1 B3/.75 r/.25 B3/.75 r/1.25 | E4/4 | C#4", 0, .46)
+    m = "F#4/1 B4 D5/2 | C#5/1.5 A4/.5 E4/2 | B4/1 D5 G5/2 | G5/1 F#5/.5 E5 B4/2 | F#4/1 B4 D5/2 | C#5/3 A4/1 | G4 B4 E5/2 | D5/1 C#5 B4/2 | G4/1 B4 E5/2 | E5/1 D5 G4/2 | F#4/2 B4 | C#5/4"
+    s.mel("flute", m, 32, .5, .15)
+    s.mel("bell", m, 32, .14, .4, 12)
+    for i in range(10):
+        s.beat("wind", "x", 1, i * 8, 1, .34 if i % 2 else .5, (-.5, .5, -.2, .3)[i % 4])
+    s.beat("drop", "..........o...........x.........", .5, 0, 5, .26, .6)
+    s.beat("tom", "X.o.............", .25, 32, 12, .34)
     return s
 
 
@@ -248,7 +266,7 @@ def prologue():
 
 
 PIECES = [title, lambda: fight(152, 0, 0), lambda: victory(0), lambda: fight(138, -2, 1), lambda: victory(1), lambda: fight(164, 2, 2), lambda: victory(2),
-          lambda: cave(0), lambda: cave(1), lambda: last(), over, levelup, field, town, sad, sky, sea, nostalgia,
+          lambda: cave(0), lambda: cave(1), lambda: last(), trench, levelup, field, town, sad, sky, sea, nostalgia,
           lambda: song(0), lambda: song(1), prologue]
 
 

@@ -84,8 +84,10 @@ def sky(w, h, hz, cols, cloud, sun=None, seed=1, cover=.5, stars=0):
     return img
 
 
-def bed(img, hz, cols, seed=5, pools=.5, sun=None, wet="cream", depthpow=1.0):
-    """The sea bed below the horizon: ripples, and pools that mirror the sky."""
+def bed(img, hz, cols, seed=5, pools=.5, sun=None, wet="cream", depthpow=1.0, far=None, faint=0.0):
+    """The sea bed below the horizon: ripples, and pools that mirror the sky.
+
+    Those of a battle lie beyond the line `far` below the horizon, so that fighters and their names stand out."""
     h, w, _ = img.shape
     gh = h - hz
     yy, xx = np.mgrid[0:gh, 0:w].astype(np.float32)
@@ -104,15 +106,19 @@ def bed(img, hz, cols, seed=5, pools=.5, sun=None, wet="cream", depthpow=1.0):
     out = ramp(np.clip(t, 0, 1), fine(cols, 2), .8)
     p = tex(u * .9 + 31, v * .8) * .7 + tex(u * 2.3, v * 1.9 + 50) * .3
     th = np.quantile(p, pools)
+    if far:
+        p += np.clip(yy / far - .3, 0, 1) ** 2 * .4
     m = p < th
     src = np.clip(np.abs(hz - 2 - (yy * 1.25).astype(int) + (np.sin(v * 26 + u) * 1.5).astype(int)), 0, hz - 1)
     mir = img[src, xx.astype(int)].astype(np.float32)
     mir = mir * .8 + np.array(rgb(wet)) * .08
+    dry = out.copy()
     out[m] = mir[m].astype(np.uint8)
     rim = m & ~ndimage.binary_erosion(m, np.ones((3, 1)))
     out[rim & (np.roll(m, 1, 0) == 0)] = mix(cols[2], "ink", .35)
     low = ~m & np.roll(m, 1, 0)
     out[low] = mix(cols[0], wet, .5)
+    out = (out * (1 - faint) + dry * faint).astype(np.uint8)
     if sun:
         gl = (np.abs(xx - sun[0]) < 6 + yy * .32) & (np.sin(v * 40 + tex(u * 5, v * 9) * 20) > .45 + yy / 110) & m
         out[gl] = rgb("fff3c4")

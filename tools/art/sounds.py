@@ -103,8 +103,14 @@ def bells(notes, step=.08, d=.7, dec=6, f=bell):
     return mix(*((i * step, .7, f(440 * 2 ** ((n - 69) / 12), d, dec)) for i, n in enumerate(notes)))
 
 
+def body(f, d=.2, dec=20, seed=0):
+    """What small speakers play of a blow: a short, hollow knock with some air around it."""
+    knock = sum(a * tone(f * r * 1.2, f * r * .5, d, dec * (2 + .4 * k), k=.5) for k, (r, a) in enumerate(((1, 1), (1.62, .6), (2.45, .35))))
+    return knock * .5 + sh(air(d, f * 2, f * .9, .9, seed=seed), .002, dec)
+
+
 def hit(i):
-    return mix((0, .9, thump(110 - 9 * i, .3, 15 - i)), (0, .5, sh(air(.16, 2400 - 260 * i, 500, 1, seed=i), .002, 28)), (.012, .3, wood(330 - 30 * i)))
+    return mix((0, .62, thump(110 - 9 * i, .3, 15 - i)), (0, .9, body(900 - 65 * i, .22, 20 - i, i)), (.012, .25, wood(330 - 30 * i)))
 
 
 def swing(i):
@@ -132,11 +138,13 @@ def debris(i):
 
 
 def boom(i, d=1.1):
-    return room(mix((0, 1, thump(62 - 8 * i, d * .8, 5.5)), (0, .8, sh(air(d, 1900, 110, .8, .4, i), .004, 4.6)), (.05, .35, debris(i))), .3, .6)
+    return room(mix((0, .8, thump(62 - 8 * i, d * .8, 5.5)), (0, .8, sh(air(d, 1900, 110, .8, .4, i), .004, 4.6)),
+                    (0, .8, sh(air(d, 1500 - 300 * i, 520, .8, 1, i + 20), .004, 6)), (.05, .4, debris(i))), .3, .6)
 
 
 def shot(i):
-    return room(mix((0, .9, sh(air(.22, 5200 - 500 * i, 420, .9, .5, i), .001, 19)), (0, .8, thump(135 - 10 * i, .2, 19))), .3, .35)
+    return room(mix((0, .7, sh(air(.22, 5200 - 500 * i, 420, .9, .5, i), .001, 19)), (0, .6, thump(135 - 10 * i, .2, 19)),
+                    (0, .85, sh(air(.25, 2600 - 220 * i, 800, .7, .6, i + 30), .001, 17))), .3, .35)
 
 
 def thunder(i):
@@ -156,13 +164,15 @@ def plasma(i):
 
 
 def metal_hit(i):
-    return room(mix((0, .8, thump(120, .25, 16)), (0, .55, clang(330 + 95 * i, .7, 8 + i)), (0, .4, sh(air(.1, 4000, 1500, 1, seed=i), .001, 34))), .2, .35)
+    return room(mix((0, .6, thump(120, .25, 16)), (0, .55, clang(330 + 95 * i, .7, 8 + i)), (0, .5, clang(790 + 130 * i, .5, 12 + i)),
+                    (0, .5, body(900 + 80 * i, .15, 26, i))), .2, .35)
 
 
 def dark(i):
     t = T(1.0)
     o = sum(np.sin(glide(f * (1 + .1 * i), f * .55, 1.0) + 1.5 * np.sin(2 * np.pi * (3 + i) * t)) for f in (146, 155, 219))
-    return room(arch(o, .35, .8) * .3 + arch(air(1.0, 260, 900 - 90 * i, 3, seed=i), .55) * .4, .35, .8)
+    whisper = sum(np.sin(glide(f * (1 + .1 * i), f * .6, 1.0) + 2.2 * np.sin(2 * np.pi * (5 + i) * t)) for f in (740, 790, 1130))
+    return room(arch(o, .35, .8) * .2 + arch(whisper, .45, .9) * .12 + arch(air(1.0, 620, 1500 - 120 * i, 2.4, seed=i), .55) * .5, .35, .8)
 
 
 def gears(i):
@@ -178,7 +188,7 @@ def gears(i):
 
 
 def step(i):
-    return mix((0, .5, sh(air(.1, 900 + 250 * i, 320, .9, seed=i), .006, 34)), (0, .4, thump(78 + 12 * i, .1, 34)))
+    return mix((0, .6, sh(air(.1, 1300 + 250 * i, 650, .9, seed=i), .006, 34)), (0, .3, thump(78 + 12 * i, .1, 34)))
 
 
 def beast(f0, f1, d, rough, seed, k=1.0):
@@ -257,10 +267,19 @@ def bubbles(d, n=16):
 
 
 def horn():
-    """One long call and two short ones, from far away."""
+    """One long call and two short ones, from far away. The upper partials carry it where the deep ones are lost."""
+    brass = [(1 / h ** .55) * (.6 + math.exp(-((104 * h - 640) / 340) ** 2)) for h in range(1, 17)]
+
     def call(d):
-        return arch(tone(104, 96, d, .1, harm=(1, .8, .6, .45, .25, .15), vib=.3), .3, .5) + .15 * arch(air(d, 300, 220, 2), .4)
+        return arch(tone(104, 96, d, .1, harm=brass, vib=.3), .3, .5) * .5 + .15 * arch(air(d, 700, 480, 2), .4)
     return room(mix((0, 1, call(1.3)), (1.45, .8, call(.45)), (2.0, .7, call(.55))), .4, 1.2)
+
+
+def machine_step():
+    """A foot comes down, a joint lets off steam. Lasts a beat of the land's tune, since the boat on wheels repeats it."""
+    beat = int(round(SR * 60 / 116))
+    x = mix((0, .6, thump(58, .3, 12)), (0, .35, clang(420, .25, 17)), (0, .5, body(540, .18, 22)), (.2, .16, sh(air(.25, 2600, 1500, 1), .02, 13)))
+    return np.pad(x, (0, beat))[:beat]
 
 
 def laugh():
@@ -281,7 +300,7 @@ S = {
     11: lambda: room(mix((0, .7, arch(air(.5, 300, 4200, 2, seed=4), .9, 1.5)), (0, .4, arch(tone(110, 660, .5, .1, harm=(1, .6, .4)), .9)), (.46, 1, thump(70, .6, 7)), (.46, .6, clang(277, .8, 6))), .3, .6),
     12: lambda: room(mix((0, .6, thump(110, .25)), (.0, .5, bells([74, 81], .08, .6, 7))), .2, .4), 13: lambda: room(mix((0, .8, thump(70, .3)), (.02, .5, tone(233, 185, .5, 6, .01, (1, .6, .5, .3)))), .2, .4),
     47: lambda: mix((0, .8, arch(air(1.0, 420, 1500, .8, seed=1), .3)), (.1, .3, debris(2))), 48: lambda: boom(0), 49: lambda: boom(1, 1.5),
-    50: lambda: shot(0), 51: lambda: shot(3), 52: lambda: arch(air(1.6, 95, 70, 1.2, seed=3), .3, .7) + .4 * arch(tone(42, 36, 1.6, .2, harm=(1, .7, .4)), .3),
+    50: lambda: shot(0), 51: lambda: shot(3), 52: lambda: arch(air(1.6, 95, 70, 1.2, seed=3), .3, .7) + .4 * arch(tone(42, 36, 1.6, .2, harm=(1, .7, .4)), .3) + .45 * arch(air(1.6, 760, 620, 1, seed=4), .3, .7),
     53: lambda: thunder(0), 54: lambda: thunder(1), 55: lambda: arch(tone(130, 780, 1.1, .1, harm=(1, .5, .3), trem=.6), .92, 1.3) * .5 + arch(air(1.1, 500, 5000, 4), .92, 2) * .35,
     59: lambda: mix((0, .8, dark(1)), (.2, .3, bells([70, 64, 58], .14, .9, 4))), 60: lambda: arch(air(.38, 500, 2900, 1.2, seed=2), .4, 1.1) * .8,
     68: lambda: sh(tone(1400, 2200, .14, 6, harm=(1, .4)), .004, 12), 69: lambda: mix((0, .6, tone(1800, 900, .12, 8, harm=(1, .5))), (.1, .6, tone(2400, 1300, .14, 8, harm=(1, .5)))),
@@ -290,7 +309,7 @@ S = {
     83: lambda: mix((0, .6, wood(900)), (.03, .5, clang(1300, .12, 30)), (.16, .8, clang(760, .18, 24)), (.16, .4, thump(160, .1, 30))),
     84: lambda: mix((0, .5, arch(air(.24, 500, 3600, 2.5), .85, 1.6)), (.21, .9, sh(air(.12, 7000, 2600, 1), .001, 38))), 85: lambda: mix((0, .5, arch(air(.17, 800, 4600, 2.5), .85, 1.6)), (.15, .9, sh(air(.1, 8000, 3400, 1), .001, 44))),
     86: lambda: mix(*((i * .15, .6, arch(air(.13, 380, 900, 1.1, seed=i), .4)) for i in range(4))),
-    87: lambda: loop(7, lambda d: insects(d) * .5 + chirps(d, 12, 3)), 88: lambda: loop(4, lambda d: gust(d, 300, .2, .5) * .6 + tone(74, 74, d, 0, harm=(1, .6, .4, .3, .2), trem=.25) * .22),
+    87: lambda: loop(7, lambda d: insects(d) * .5 + chirps(d, 12, 3)), 88: lambda: loop(4, lambda d: gust(d, 700, .2, .5) * .8 + tone(74, 74, d, 0, harm=(1, .6, .4, .3, .2, .2, .24, .24, .2, .14), trem=.25) * .12),
     89: lambda: room(mix((0, .5, bells([95, 91, 86, 79], .06, .6, 7)), (0, .3, arch(air(.5, 5000, 900, 2), .2))), .25, .6), 90: lambda: room(mix((0, .4, arch(air(.3, 1500, 6000, 3), .5)), (.08, .6, bells([88, 95], .06, .8, 6))), .25, .5),
     91: lambda: room(mix((0, .6, bells([81, 85, 88, 93, 97], .09, 1.1, 4)), (0, .25, arch(tone(440, 554, 1, .4, .2), .4))), .35, .8),
     92: lambda: room(mix((0, .5, arch(tone(330, 880, .5, .5, harm=(1, .4, .2)), .7)), (.2, .5, bells([83, 88, 95], .06, .7, 6))), .25, .5), 93: lambda: room(mix((0, .5, arch(tone(262, 784, .55, .5, harm=(1, .4, .3)), .7)), (.2, .5, bells([79, 86, 91, 98], .05, .7, 6))), .25, .5),
@@ -303,7 +322,7 @@ S = {
     101: lambda: mix(*((i * .1, .5, arch(tone(5200 - 300 * i, 6800 - 500 * i, .07, 3, harm=(1, .3)), .4)) for i in range(5))), 102: lambda: beast(190, 120, .8, .7, 1), 103: lambda: beast(330, 210, .6, .5, 2, .5),
     104: lambda: loop(7, rain), 105: lambda: loop(8, lambda d: gust(d, 780, .7, .25, 6) + gust(d, 1500, .5, .4, 9) * .4), 106: lambda: loop(6, insects), 107: lambda: loop(8, surf),
     108: laugh, 109: lambda: tone(1300, 170, 1.1, .8, .02, (1, .25), 1.3) * .6 + .2 * arch(air(1.1, 2400, 500, 2), .6),
-    110: lambda: mix((0, .9, thump(58, .3, 12)), (0, .3, clang(210, .3, 15)), (.16, .35, sh(air(.25, 3600, 1800, 1), .02, 13))), 111: lambda: mix((0, .6, sh(air(.35, 5200, 1800, 1.2, seed=3), .003, 9)), (.1, .5, sh(air(.3, 4200, 1500, 1.2, seed=4), .003, 10)), (.05, .5, debris(1))),
+    110: machine_step, 111: lambda: mix((0, .6, sh(air(.35, 5200, 1800, 1.2, seed=3), .003, 9)), (.1, .5, sh(air(.3, 4200, 1500, 1.2, seed=4), .003, 10)), (.05, .5, debris(1))),
     112: lambda: loop(5, lambda d: bubbles(d, 46)[:int(d * SR)] + air(d, 210, 210, 1, seed=2) * .16), 113: lambda: mix((0, 1, beast(92, 52, 2.1, 1.3, 4)), (.1, .5, boom(1, 1.6))),
     114: lambda: loop(8, lambda d: gust(d, 520, .3, .25) * .45 + chirps(d, 7, 9, 2300)), 115: lambda: mix(*((i * .17, .45 + .04 * i, sh(tone(620 + 45 * i, 940 + 60 * i, .14, 1, harm=(1, .5, .4)), .01, 5)) for i in range(8)), (1.36, 1, boom(0, 1.3))),
     116: horn,
@@ -312,8 +331,31 @@ for a, b, f in ((14, 18, hit), (19, 27, swing), (28, 32, gears), (33, 34, slashs
                 (61, 63, plasma), (64, 67, metal_hit), (70, 74, dark), (78, 82, shot)):
     for i in range(a, b + 1):
         S[i] = (lambda f, i: lambda: f(i))(f, i - a)
-QUIET = {0: .42, 1: .42, 2: .5, 96: .3, 9: .25, 10: .3, 6: .45, 90: .5, 87: .4, 88: .45, 104: .42, 105: .5, 106: .3, 107: .5, 112: .35, 114: .4, 110: .55, 101: .4, 95: .5}
-LOOPS = (87, 88, 104, 105, 106, 107, 112, 114)
+LOOPS = (87, 88, 104, 105, 106, 107, 110, 112, 114)
+# Sounds of the interface and of places are small: their peaks.
+PEAK = {0: .42, 1: .42, 2: .5, 96: .3, 6: .45, 90: .5, 87: .4, 104: .42, 105: .5, 106: .3, 107: .5, 112: .35, 114: .4, 101: .4, 95: .5}
+# All others are equally loud, in LUFS at the default volume of 70%, but for these.
+LOUD, LOUDER = -16.3, {9: -32, 10: -28.5, 88: -22, 110: -21, 48: -14, 49: -14, 113: -14.5, 116: -12}
+
+
+def loudness(x):
+    """The loudest fifth of a second, weighed as ears do (ITU-R BS.1770)."""
+    k = SR // 5
+    x = np.pad(x, k)
+    z = np.exp(-2j * np.pi * np.fft.rfftfreq(len(x), 1 / SR) / 48000)
+    w = (1.53512 - 2.69170 * z + 1.19839 * z * z) / (1 - 1.69066 * z + .73248 * z * z) * (1 - z) ** 2 / (1 - 1.99005 * z + .99007 * z * z)
+    power = np.cumsum(np.fft.irfft(np.fft.rfft(x) * w, len(x)) ** 2)
+    return 10 * math.log10(2 * (power[k:] - power[:-k]).max() / k) - .691 + 20 * math.log10(.7)
+
+
+def level(i, x):
+    x = x / np.abs(x).max() * PEAK.get(i, .68)
+    off = LOUDER.get(i, LOUD) - loudness(x)
+    # nobody hears less than 2 dB between two sounds
+    if i in PEAK or i not in LOUDER and abs(off) < 2:
+        return x
+    x *= 10 ** (off / 20)
+    return x if np.abs(x).max() < .8 else .95 * np.tanh(x / .95)
 
 
 def make(i):
@@ -323,8 +365,7 @@ def make(i):
         x = x[:on[-1] + 1]
         k = min(len(x), int(.02 * SR))
         x[-k:] = x[-k:] * np.linspace(1, 0, k)
-    x = x / np.abs(x).max() * QUIET.get(i, .68)
-    write(os.path.join(C, "groups", "Audio_SE", "se%03d.ogg" % i), x, 2)
+    write(os.path.join(C, "groups", "Audio_SE", "se%03d.ogg" % i), level(i, x), 2)
 
 
 if __name__ == "__main__":

@@ -157,6 +157,10 @@ def drum(kind):
         return noise(n, 900, 5000) * e * .5
     if kind == "hammer":
         return sum(a * np.sin(2 * np.pi * f * t) * np.exp(-t * q) for f, a, q in ((523, .3, 9), (1247, .3, 11), (2011, .22, 13), (3380, .15, 19))) + noise(n, 800, 6000) * np.exp(-t * 90) * .4
+    if kind == "wind":  # a long breath, whose pitch rises and falls with it
+        t = np.arange(int(SR * 7.5)) / SR
+        x = np.sin(np.linspace(0, np.pi, len(t))).clip(0) ** 1.5
+        return sum(noise(len(t), f * .9, f * 1.12) * np.exp(-((x * 4 - k) / 1.1) ** 2) * x * a for k, (f, a) in enumerate(((230, .5), (330, .5), (470, .45), (660, .36), (900, .26)))) * .9
     if kind == "drop":
         return np.sin(2 * np.pi * (900 * t + 900 * t * t * 6)) * np.exp(-t * 26) * .35
     t = np.arange(int(SR * 1.8)) / SR
@@ -167,11 +171,14 @@ DR = {}
 
 
 class Song:
-    """A loop of some beats; what rings past its end is heard at its start."""
+    """A loop of some beats; what rings past its end is heard at its start. One that `ends` is played once, and has that many seconds to die away."""
 
-    def __init__(self, bpm, beats, wet=.22, size=1.6):
+    LEAD = .2  # the game fades music in: a piece that is played once waits for that
+
+    def __init__(self, bpm, beats, wet=.22, size=1.6, ends=0.0):
         self.q = 60 / bpm
-        self.n = int(round(beats * self.q * SR))
+        self.ends = ends
+        self.n = int(round((beats * self.q + ends) * SR))
         self.l = np.zeros(self.n)
         self.r = np.zeros(self.n)
         self.wet, self.size, self.cache = wet, size, {}
@@ -249,6 +256,9 @@ class Song:
         o = np.stack(out, 1)
         o = o / (np.sqrt((o ** 2).mean()) + 1e-9) * gain
         o = np.tanh(o * 1.05) * .93
+        if self.ends:
+            t = np.arange(n, 0, -1)[:, None] / (SR * self.ends)
+            return np.pad(o * np.sin(np.minimum(t, 1) * np.pi / 2) ** 2, ((int(self.LEAD * SR), 0), (0, 0)))
         # begin where the wave is calmest, so that the coder leaves no click at the seam
         calm = np.convolve(np.abs(o).sum(1)[:1600], np.ones(24) / 24, "same")[24:-24]
         return np.roll(o, -(int(calm.argmin()) + 24), 0)

@@ -67,7 +67,7 @@ def panels():
     d.line([(1, 15), (22, 15)], fill=rgba("38262b"))
     d.rectangle([0, 1, 1, 14], fill=rgba("amber"))
     put(im, "row_selected")
-    for n, f, l, e in (("tab", "45315c", "6b3f6b", "2b2140"), ("tab_selected", "c8693f", "f7bf5e", "7d2f35")):
+    for n, f, l, e in (("tab", "45315c", "6b3f6b", "2b2140"), ("tab_selected", "a8432f", "f7bf5e", "5e2128")):
         im, d = new(28, 18)
         d.polygon([(4, 0), (23, 0), (27, 4), (27, 17), (0, 17), (0, 4)], fill=rgba("ink"))
         d.polygon([(4, 1), (23, 1), (26, 4), (26, 17), (1, 17), (1, 4)], fill=rgba(f))
@@ -100,7 +100,7 @@ def panels():
 
 
 def buttons():
-    for n, f, l, e, fl in (("button", "c8693f", "f7bf5e", "7d2f35", "d9824f"), ("button_blue", "3a8c82", "b9e6c4", "14343f", "4fa394"),
+    for n, f, l, e, fl in (("button", "a8432f", "f7bf5e", "5e2128", "b9553a"), ("button_blue", "3a8c82", "b9e6c4", "14343f", "4fa394"),
                            ("button_dark", "45315c", "94608a", "1b1426", "563d70")):
         im, d = new(32, 22)
         d.rounded_rectangle([0, 1, 31, 21], 5, fill=rgba("ink"))
@@ -116,15 +116,16 @@ def buttons():
     d.ellipse([1, 1, 28, 28], fill=rgba("7d2f35"))
     d.ellipse([1, 1, 28, 26], fill=rgba("c8693f"))
     d.arc([1, 1, 28, 26], 180, 300, fill=rgba("f7bf5e"))
+    bare = im.copy()
     for o, c in ((1, "7d2f35"), (0, "cream")):
         d.polygon([(7, 14 + o), (14, 7 + o), (14, 11 + o), (22, 11 + o), (22, 17 + o), (14, 17 + o), (14, 21 + o)], fill=rgba(c))
     put(im, "button_back")
-    b = im.copy()
+    b = bare.copy()
     d = ImageDraw.Draw(b)
     for i in range(3):
         d.rectangle([8, 8 + i * 5, 21, 10 + i * 5], fill=rgba("cream"))
     put(b, "button_menu")
-    b = im.copy()
+    b = bare
     d = ImageDraw.Draw(b)
     d.ellipse([8, 6, 18, 16], outline=rgba("cream"), width=2)
     d.line([(17, 16), (22, 21)], fill=rgba("cream"), width=3)

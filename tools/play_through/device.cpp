@@ -54,7 +54,7 @@ void Device::frames(int count) {
   for (; count > 0; --count, ++frames_) {
     engine_->step();
     for (const auto& watcher : watchers_)
-      for (const std::string& complaint : watcher->look()) complain(complaint);
+      for (const std::string& complaint : watcher->look()) complain("wrong", complaint);
   }
   if (Log::count(Log::Level::Error) > errors_) throw Failure("an error was logged");
 }
@@ -66,13 +66,13 @@ void Device::waitFor(const std::string& what, const std::function<bool()>& condi
 }
 
 void Device::checkFit(const std::string& shape) {
-  for (const std::string& misfit : ScreenFit::misfits()) complain(misfit, shape);
+  for (const std::string& misfit : ScreenFit::misfits()) complain("misfit " + shape, misfit);
 }
 
-void Device::complain(const std::string& of, const std::string& shape) {
+void Device::complain(const std::string& kind, const std::string& of) {
   if (complaints_.insert(of).second)
-    fmt::print("misfit {}: {}\n  {}\n", shape, of,
-               picture(fmt::format("misfit_{}", complaints_.size())).string());
+    fmt::print("{}: {}\n  {}\n", kind, of,
+               picture(fmt::format("complaint_{}", complaints_.size())).string());
 }
 
 void Device::checkFitEveryShape() {

@@ -48,7 +48,7 @@ class Device {
   void copySavesFrom(const std::filesystem::path& folder) const;
 
  private:
-  void complain(const std::string& of, const std::string& shape = "");
+  void complain(const std::string& kind, const std::string& of);
 
   Options options_;
   std::filesystem::path data_;

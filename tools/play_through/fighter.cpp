@@ -3,9 +3,11 @@
 #include "battle_view/battle_view.h"
 #include "battle_view/commands/battle_commands.h"
 #include "battle_view/commands/btl_escape.h"
+#include "data/load_data_manager.h"
 #include "data/locale_text_names.h"
 #include "engine/scene/world.h"
 #include "field/widgets/rock_status_controller.h"
+#include "frame/lists/btn_scroll.h"
 #include "play_through/device.h"
 #include "play_through/hands.h"
 #include "play_through/sight.h"
@@ -28,7 +30,8 @@ bool Fighter::act(BattleView& view) {
     if (tactic == Tactic::ByHand) return false;
     Button* speed = Sight::buttonWithCode(Code::Battle_Option_Speed);
     if (speed && view.Battle().m_btl_spd_cnt != kFastest) return hands_.press(*speed, {"Q"}), true;
-    tactic == Tactic::Auto ? setAuto(view, true) : command();
+    if (tactic == Tactic::Mend && mend(view)) return true;
+    fightsOn() ? setAuto(view, true) : command();
   } else if (tactic != Tactic::Auto) {
     setAuto(view, false);
   }
@@ -51,6 +54,42 @@ void Fighter::setAuto(BattleView& view, bool on) {
 void Fighter::command() {
   if (tactic == Tactic::Flee) return flee();
   if (Button* guard = Sight::buttonWithCode(Code::Battle_Command_Guard)) hands_.press(*guard);
+}
+
+// Automatic battle has no eye for how a machine fares.
+bool Fighter::mend(BattleView& view) {
+  constexpr int kCopperSheet = 11;
+  constexpr float kWorn = 0.5f;
+  const B& battle = view.Battle();
+  if (battle.m_turn_state != B::TURN_CMD || battle.Matl_GetCnt(kCopperSheet) < 1) return false;
+  Hands::Keys onwards;  // from the first machine to this one
+  for (const auto& aly : battle.m_alys) {
+    if (!aly->IsAlive() || !aly->IsMachine()) continue;
+    if (aly->Sts_Body_GetRate() < kWorn) {
+      useItem(view, kCopperSheet, aly->GetChrP(), onwards);
+      return true;
+    }
+    onwards.push_back("Left");
+  }
+  return false;
+}
+
+void Fighter::useItem(BattleView& view, int item, int ally, const Hands::Keys& way) {
+  setAuto(view, false);
+  const std::string& name = LoadDataManager::Instance()->Matl_GetName(item);
+  device_.waitFor("the command for items",
+                  [] { return Sight::buttonWithCode(Code::Battle_Command_Item); });
+  hands_.press(*Sight::buttonWithCode(Code::Battle_Command_Item));
+  device_.waitFor("the items", [] { return !Sight::rows().empty(); });
+  hands_.pointAtRow([&](const Btn_Scroll& row) { return Sight::shows(row.object(), name); });
+  hands_.takeRow();
+  device_.waitFor("the choice of a machine",
+                  [&] { return view.Battle().m_turn_state == B::TURN_TGT_SEL; });
+  device_.wait(0.5);
+  hands_.type(way);
+  for (int touches = 0; touches < 3 && view.Battle().m_turn_state == B::TURN_TGT_SEL; ++touches)
+    if (Button* target = Sight::buttonWithCode(Code::Battle_Player_Min + ally))
+      hands_.press(*target, {"Return"});
 }
 
 void Fighter::flee() {
@@ -93,6 +132,7 @@ bool Fighter::isSpendingPoints() {
 
 void Fighter::spendPoints() {
   device_.checkFitEveryShape();
+  device_.wait(0.6);  // who still reads on quickly doesn't spend any
   constexpr int kMostPoints = 200;
   constexpr const char* kStats[] = {"atk/plus", "def/plus", "spd/plus"};
   for (int point = 0; point < kMostPoints; ++point) {
@@ -110,7 +150,7 @@ bool Fighter::afterDefeat() {
     ++tally_.lost;
     ++retries_;
   }
-  if (tactic != Tactic::Auto) return false;
+  if (!fightsOn()) return false;
   if (retries_ > kMostRetries) throw Failure("this battle can't be won");
   device_.wait(0.5);
   hands_.press(*Sight::button("choice/retry"));

@@ -1,14 +1,14 @@
 #pragma once
+#include "play_through/hands.h"
 
 class BattleView;
-class Device;
-class Hands;
 
 // The player in a battle. He fights on automatic at the highest speed, unless told otherwise.
 class Fighter {
  public:
   enum class Tactic {
     Auto,    // and tries again after a defeat
+    Mend,    // the same, with Copper Sheets for machines that have lost half
     Flee,    // from one battle
     ByHand,  // the route gives each command, and decides after a defeat
     Guard    // until the defeat, after which the route decides
@@ -30,6 +30,9 @@ class Fighter {
  private:
   void setAuto(BattleView& view, bool on);
   void command();
+  bool fightsOn() const { return tactic == Tactic::Auto || tactic == Tactic::Mend; }
+  bool mend(BattleView& view);  // false when there is no need, or nothing left
+  void useItem(BattleView& view, int item, int ally, const Hands::Keys& way);
   void flee();
   bool afterDefeat();
   void note(int state);

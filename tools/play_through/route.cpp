@@ -29,8 +29,13 @@ Step parse(const std::string& text) {
   std::istringstream words(text);
   words >> step.verb;
   std::vector<std::string>* list = &step.words;
-  for (std::string word; words >> word;)
-    word == "|" ? void(list = &step.keys) : list->push_back(word);
+  for (std::string word; words >> word;) {
+    if (word == "|") {
+      list = &step.keys;
+    } else {
+      list->push_back(word);
+    }
+  }
   return step;
 }
 }  // namespace

@@ -357,6 +357,7 @@ void RoutePlayer::descend(const Step& step) {
 void RoutePlayer::tactic(const Step& step) {
   using Tactic = Fighter::Tactic;
   player_.fighter().tactic = named<Tactic>(step.word(0), {{"auto", Tactic::Auto},
+                                                          {"mend", Tactic::Mend},
                                                           {"flee", Tactic::Flee},
                                                           {"by_hand", Tactic::ByHand},
                                                           {"guard", Tactic::Guard}});

@@ -11,6 +11,7 @@
 #include "engine/scene/world.h"
 #include "engine/ui/controls.h"
 #include "frame/locale/jpn_hyphenation.h"
+#include "frame/windows/ui_manager.h"
 
 namespace {
 using ScreenFit::pathOf;
@@ -21,6 +22,8 @@ constexpr float kFaint = 0.02f;  // an opacity that nobody sees
 // The least size of a text, in units of a full screen: 2 mm for a capital on a phone of 6 inches.
 constexpr float kLeastSize = 36;
 constexpr Vec2 kFullScreen{1920, 1080};
+// What a thumb hits there has to be this large, which is 6 mm.
+constexpr float kLeastTouch = 94;
 
 // Parts of paths whose texts may be smaller.
 constexpr std::string_view kSmallOnPurpose[] = {
@@ -29,7 +32,7 @@ constexpr std::string_view kSmallOnPurpose[] = {
 };
 
 // These stay Japanese in every language.
-constexpr std::string_view kAlwaysJapanese[] = {"・", "日本語", "未設定"};
+constexpr std::string_view kAlwaysJapanese[] = {"・", "日本語"};
 
 Rect common(const Rect& a, const Rect& b) {
   const Vec2 low{std::max(a.x, b.x), std::max(a.y, b.y)};
@@ -112,6 +115,7 @@ void checkText(const Text& text, const std::optional<Rect>& clip, std::vector<st
 struct ShownButton {
   const Object* object;
   Rect pixels;
+  bool whole;  // no viewport cuts it
 };
 
 // Whether a finger gets to it anywhere, past the windows and filters above it.
@@ -125,9 +129,35 @@ bool canBeTouched(const ShownButton& button) {
   return false;
 }
 
+// How far a finger may stray around the middle of a button, in units of a full screen.
+Vec2 touchedSize(const ShownButton& button) {
+  const auto reach = [&](Vec2 step) {
+    float way = 0;
+    for (Vec2 at = button.pixels.center(); way < 100; at = at + step, way += 1) {
+      const std::vector<Object*> hits = Pointer::hitsAt(at);
+      if (hits.empty() || Pointer::handlerOf<ClickHandler>(hits.front()) != button.object) break;
+    }
+    return way;
+  };
+  const Vec2 share = Screen::size() / kFullScreen;
+  return Vec2{reach({1, 0}) + reach({-1, 0}), reach({0, 1}) + reach({0, -1})} /
+         std::min(share.x, share.y);
+}
+
 bool isBelow(const Object* inner, const Object* outer) {
   while (inner && inner != outer) inner = inner->parent();
   return inner;
+}
+
+void checkThumb(const ShownButton& button, std::vector<std::string>& found) {
+  // What a message box covers in part waits until it is closed.
+  const UIManager* ui = UIManager::Instance();
+  if (!button.whole || (ui && ui->SysMes_IsEnabled() && !isBelow(button.object, &ui->object())))
+    return;
+  const Vec2 size = touchedSize(button);
+  if (std::min(size.x, size.y) < kLeastTouch)
+    found.push_back(fmt::format("{} is too small for a thumb: {:.0f}x{:.0f}",
+                                pathOf(*button.object), size.x, size.y));
 }
 
 // A filter behind a window is a button too, but nobody takes it for one.
@@ -141,6 +171,8 @@ void checkButtons(std::vector<ShownButton> buttons, std::vector<std::string>& fo
       found.push_back(pathOf(*button.object) + " leaves the window");
 
   std::erase_if(buttons, [](const ShownButton& button) { return !canBeTouched(button); });
+  for (const ShownButton& button : buttons) checkThumb(button, found);
+
   for (auto a = buttons.begin(); a != buttons.end(); ++a) {
     for (auto b = a + 1; b != buttons.end(); ++b) {
       const Rect both = common(a->pixels, b->pixels);
@@ -193,7 +225,8 @@ std::vector<std::string> ScreenFit::misfits() {
     const Object& object = button->object();
     const Rect pixels = onWindow(object, object.rect(), clip);
     const bool known = std::ranges::any_of(buttons, [&](auto& b) { return b.object == &object; });
-    if (!known && pixels.w > 0 && !isBackdrop(pixels)) buttons.push_back({&object, pixels});
+    if (!known && pixels.w > 0 && !isBackdrop(pixels))
+      buttons.push_back({&object, pixels, pixels == onWindow(object, object.rect(), {})});
   }
   checkButtons(std::move(buttons), found);
   checkSpeech(all, found);

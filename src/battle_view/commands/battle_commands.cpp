@@ -124,6 +124,7 @@ void BattleCommands::Cmd_Init_Turn() {
   m_view->View_Add(false, true).Camera_Move(eCamTurn::Cam_Aly);
   m_view->View_Add(true, false)
       .Camera_Move_Tgt(true, Acter().GetChrP(), BattleCamera::CAM_MOVE_TGT_TIME);
+  m_view->View_Add(true, false).Camera_ShowEnys();
   ShowActer();
   MenuReset();
   m_option_ctrl->SetInteractable(true);
@@ -340,7 +341,7 @@ void BattleCommands::TurnTarget_AlyChange(int act, int tgt_p, bool auto_continue
     m_view->View_Add(true, true).Option_FadOutWithout(OPTION_FADE_TIME / speed);
     m_view->View_Add(true, true).Option_DarkOff();
     HidePanel();
-    if (at_eny) m_view->View_Add(true, true).Camera_Zoom(false);
+    m_view->View_Add(true, true).Camera_Zoom(false);
   }
   m_view->View_Add(false, true).Wait(0.25f / speed);
   btl.Calc_Initialize();

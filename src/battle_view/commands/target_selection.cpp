@@ -48,6 +48,7 @@ bool TargetSelection::IsWithSelected(const Chr_Eny& eny) const {
 
 void TargetSelection::Enter(const TargetRange& range) {
   m_range = range;
+  m_tapped = false;
   m_tgt_sel_index = FirstValid();
   SetBtnsEnable(true);
   TgtSel_SetCursolActive(true);
@@ -122,9 +123,9 @@ void TargetSelection::MoveCamera(bool entering) {
   const BattleScene& btl = m_view.Battle();
   auto step = [&] { return m_view.View_Add(true, false); };
   if (m_range.eny) {
-    step().Camera_Zoom(entering);
-    if (entering) return step().Camera_Move_Pos(false, m_view.Calc_CenterPos(false), TIME);
-    return step().Camera_Move_Tgt(false, std::max(m_tgt_sel_index, 0), TIME);
+    if (!entering) return step().Camera_ShowEnys();
+    step().Camera_Zoom(true);
+    return step().Camera_Move_Pos(false, m_view.Calc_CenterPos(false), TIME);
   }
   step().Camera_Zoom_Aly(entering);
   if (!entering) return step().Camera_Move_Tgt(true, btl.m_act_order.m_chr_p, TIME);
@@ -146,15 +147,22 @@ std::optional<int> TargetSelection::TouchSlot(int p) {
 
   AudioManager::Instance()->SE_Play(ConstantName::SE_CURSOR_MOVE);
   m_tgt_sel_index = p;
+  m_tapped = true;
   if (!m_range.eny) return {};
   MarkEnys();
   ShowEnys(true);
   return {};
 }
 
-// A finger may hit one who has just glided under it, so it only selects until the picture stands.
+std::optional<int> TargetSelection::TouchSelected() {
+  if (!IsValid(m_tgt_sel_index)) return {};
+  return Confirm();
+}
+
+// A finger may hit one who has just glided under it, so until the picture stands it only selects
+// whom no tap has chosen.
 bool TargetSelection::IsMeant() const {
-  return m_view.View_IsEmpty() || GamePadController::PUSH_CIRCLE_ONE() || IsOnlyOne();
+  return m_tapped || m_view.View_IsEmpty() || GamePadController::PUSH_CIRCLE_ONE() || IsOnlyOne();
 }
 
 int TargetSelection::Confirm() {

@@ -23,7 +23,7 @@ class TargetSelection {
   void TgtSel_HardKey_Proc();  // the keys click windows, as a finger would
   // Each gives the slot to act on, once it is confirmed.
   std::optional<int> Touch(int uniq, int sel);
-  std::optional<int> TouchSelected() { return TouchSlot(m_tgt_sel_index); }
+  std::optional<int> TouchSelected();  // by the command's own button
 
  private:
   bool IsValid(int p) const;
@@ -45,4 +45,5 @@ class TargetSelection {
   BattleView& m_view;
   TargetRange m_range;
   int m_tgt_sel_index = -1;  // on the side of the targets; -1 when nobody is one
+  bool m_tapped = false;     // a tap has chosen it
 };

@@ -8,6 +8,7 @@
 #include "data/locale_text_names.h"
 #include "engine/base/clock.h"
 #include "engine/scene/fields.h"
+#include "frame/input/game_pad_controller.h"
 #include "frame/windows/ui_manager.h"
 #include "progress/save_data_manager.h"
 #include "progress/user_cache_manager.h"
@@ -87,6 +88,12 @@ void Btl_Lose::Proc_Initialize() {
 
 void Btl_Lose::Proc_BtnSel(BattleScene& btl) {
   m_back_key.PushAndroidBackKey_Toast(true);
+  // Nothing is chosen at first. The confirm key brings the cursor, as an arrow does.
+  if (m_hk->GetCursorP() < 0 && GamePadController::PUSH_CIRCLE_ONE()) {
+    m_hk->Initialize(0);
+    m_hk->SetCursorEnable(true, false);
+    return AudioManager::Instance()->SE_Play(ConstantName::SE_CURSOR_MOVE);
+  }
   m_hk->KeyProc();
   m_btn_p = BtnEvent::Take().sel;
   if (m_btn_p < 0) return;

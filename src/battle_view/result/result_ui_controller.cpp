@@ -157,10 +157,19 @@ void ResultUIController::Dialog_NextProc(BattleScene& btl) {
   m_rock_sts_ctrl->Initialize(Save().Chr_GetLv(CHR_ROCK_ID), m_rewards.LevelAfter(CHR_ROCK_ID),
                               true, false, false);
   m_proc = eProc::Dialog_MainProc;
+  m_pause_end_time = Time::now() + PAUSE_TIME;
+}
+
+// Who still reads on quickly would spend a point by that.
+bool ResultUIController::IsReadingOn() {
+  if (Time::now() >= m_pause_end_time) return false;
+  if (IsClick()) m_pause_end_time = Time::now() + PAUSE_TIME;
+  BtnEvent::Take();
+  return true;
 }
 
 void ResultUIController::Dialog_MainProc(BattleScene& btl) {
-  if (!m_rock_sts_ctrl->MainProc()) return;
+  if (IsReadingOn() || !m_rock_sts_ctrl->MainProc()) return;
   m_rock_sts_ctrl->Release();
   Item_Initialize(btl);
 }

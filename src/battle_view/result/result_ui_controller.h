@@ -32,7 +32,7 @@ class ResultUIController final : public Component {
     Done
   };
   static constexpr float FADE_TIME = 0.13f, DATA_ADD_TIME = 1.5f, FADE_OUT_TIME = 0.5f,
-                         ROGUE_NEXT_TIME = 1.0f, SKIP_UI_FAD_OUT_TIME = 1.0f;
+                         ROGUE_NEXT_TIME = 1.0f, SKIP_UI_FAD_OUT_TIME = 1.0f, PAUSE_TIME = 0.5f;
 
   void SetEnable(bool enable) { object().setActive(enable); }
   void SetProcTime(eProc proc, float time);
@@ -45,6 +45,7 @@ class ResultUIController final : public Component {
   void UpdUIAtRate(float rate);
   bool Dialog_IsNeed() const;
   void Dialog_NextProc(BattleScene& btl);
+  bool IsReadingOn();
   void Dialog_MainProc(BattleScene& btl);
   void Item_Initialize(BattleScene& btl);
   void Item_Proc(BattleScene& btl);
@@ -65,4 +66,5 @@ class ResultUIController final : public Component {
   int m_chr_len = 0;
   float m_proc_time = 0;
   double m_proc_end_time = 0;
+  double m_pause_end_time = 0;  // before it the robot's panel takes no input
 };

@@ -20,8 +20,9 @@ class BattleCamera final : public Component {
 
   struct CameraData {
     Ref<Camera> m_Camera;
-    bool m_zoom = false;  // zoomed out
-    int m_target = -1;    // the slot that it was sent to last
+    bool m_zoom = false;        // zoomed out
+    bool m_beside_cmd = false;  // as far as a command needs it, in the narrow part
+    int m_target = -1;          // the slot that it was sent to last
     // How many have begun. Each takes over from the one before, wherever that has got to.
     int m_glides = 0, m_zooms = 0;
     void UpdateViewport(float x, float width) { m_Camera->viewport = {x, 0, width, 1}; }

@@ -1,7 +1,5 @@
 #include "battle_view/stage/battle_figures.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
 
 #include "battle_view/battle_view.h"
@@ -69,19 +67,6 @@ void BattleFigures::SetAlyEffect(int p, int kind) {
   EffectManager::Instance()->SetSortingOrder(m_alys_eff_p[p][kind], eCtrl::Btl, p);
 }
 
-// Only on machines that are drawn without one.
-void BattleFigures::ShowWeapon(int p) {
-  const Chr_Aly& aly = m_view.Battle().GetAly(p);
-  const EffectViewCtrl* view = EffectManager::Instance()->GetViewList(Aly_GetEff(p, VARNEK));
-  const int gun = aly.m_g_main_wpn.GetID();
-  if (!view || gun == -1) return;
-  EffectPlayer& machine = *view->GetRoot();
-  const std::string& part = Data().Vnk_GetParts(aly.GetVarnekID());
-  if (std::ranges::count(machine.data->parts, part, &EffectData::Part::name) == 0) return;
-  machine.pictures[part] = &Assets::resource<Sprite>(fmt::format(
-      "Effects_Enemy/weapons_{:02}#{}", Data().WpnG_GetCellMap(gun), Data().WpnG_GetCell(gun)));
-}
-
 void BattleFigures::SetEnyEffect(int p) {
   m_eny_effs_p.at(p) =
       Start(m_eny_effs_obj[p], false, m_view.Windows().Eny_GetUI(p).GetEnyEffGuide(),
@@ -92,7 +77,7 @@ void BattleFigures::SetEnyEffect(int p) {
 void BattleFigures::Place() {
   for (const auto& aly : m_view.Battle().m_alys) {
     for (int kind : {HUMAN, VARNEK}) SetAlyEffect(aly->GetChrP(), kind);
-    ShowWeapon(aly->GetChrP());
+    m_view.Guns().Show(aly->GetChrP());
     Aly_ShowForm(aly->GetChrP(), aly->IsRideVarnek());
   }
   for (int p = 0; p < std::ssize(m_eny_effs_p); ++p) SetEnyEffect(p);

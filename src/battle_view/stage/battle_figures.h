@@ -45,7 +45,6 @@ class BattleFigures {
 
   void AlyEffLoad(int p, int kind, int id);
   void SetAlyEffect(int p, int kind);
-  void ShowWeapon(int p);  // the one that is fitted to the machine
   int Start(const Operation<EffectData>& figure, bool aly, Vec2 pos, float scale);
 
   BattleView& m_view;

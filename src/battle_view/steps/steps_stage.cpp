@@ -9,19 +9,24 @@
 
 namespace {
 
-// Half the height of a view that holds all living enemies, once the split has swung to them.
-float SizeForEnys(const BattleView& view) {
+// Half the height of a view that holds all living enemies at that swing of the split, in so much of
+// its height.
+float SizeForEnys(BattleView& view, float swing, float height = 1) {
   constexpr float MARGIN = 1.05f;
-  const float aspect = Screen::size().x / Screen::size().y * (0.5f + BattleCamera::MOVE_MAX);
+  constexpr float FIGURE = 0.8f;  // of its picture, which has room to move in
+  const float aspect = Screen::size().x / Screen::size().y * (0.5f + swing);
   const Vec2 center = view.Calc_CenterPos(false);
   float size = 0;
   for (const auto& eny : view.Battle().m_enys) {
     if (!eny->IsAlive()) continue;
     const Object& area = view.Windows().Eny_GetUI(eny->GetChrP()).GetBtn();
-    for (Vec2 corner : {area.rect().min(), area.rect().max()}) {
-      const Vec2 away = area.toWorld() * corner - center;
-      size = std::max({size, std::abs(away.y), std::abs(away.x) / aspect});
-    }
+    const Vec2 low = area.toWorld() * area.rect().min(), high = area.toWorld() * area.rect().max();
+    // Bosses are wider than what is touched of them.
+    const Rect picture = BattleEffects::Effect_GetBounds(view.Figures().Eny_GetEff(eny->GetChrP()));
+    const Vec2 away = (low + high) / 2 - center;
+    const Vec2 half = Vec2{std::max(high.x - low.x, picture.w * FIGURE), high.y - low.y} / 2;
+    size = std::max(
+        {size, (std::abs(away.y) + half.y) / height, (std::abs(away.x) + half.x) / aspect});
   }
   return size * MARGIN;
 }
@@ -138,14 +143,15 @@ void ViewSteps::Camera_Move_Pos(bool aly, Vec2 goal, float time) {
   Camera_Glide(eView::Camera_Move_Pos, aly, time, [goal] { return goal; });
 }
 
-void ViewSteps::Camera_Size(int kind, bool aly, bool zoom_out, float far) {
+void ViewSteps::Camera_Size(int kind, bool aly, bool zoom_out, float far, bool beside_cmd) {
   constexpr float TIME = 0.25f;
   const float goal = zoom_out ? far : BattleCamera::ZOOM_MIN;
   Add(kind,
       [=, view = &m_view, time = 0.0f, end = 0.0, from = 0.0f, number = 0](bool init) mutable {
         BattleCamera::CameraData& data = view->Cameras().GetCameraData(aly);
         if (init) {
-          if (std::exchange(data.m_zoom, zoom_out) == zoom_out) return true;
+          const bool other = std::exchange(data.m_beside_cmd, beside_cmd) || beside_cmd;
+          if (std::exchange(data.m_zoom, zoom_out) == zoom_out && !other) return true;
           time = TIME / view->Battle().GetBtlSpd();
           end = Time::now() + time;
           from = data.m_Camera->halfHeight;
@@ -162,7 +168,17 @@ void ViewSteps::Camera_Size(int kind, bool aly, bool zoom_out, float far) {
 void ViewSteps::Camera_Zoom(bool zoom_out) {
   const float usual = m_view.Battle().m_tgt_is_single_plat ? BattleCamera::ZOOM_INIT_SINGLE_PLAT
                                                            : BattleCamera::ZOOM_INIT;
-  Camera_Size(eView::Camera_Zoom, false, zoom_out, std::max(usual, SizeForEnys(m_view)));
+  Camera_Size(eView::Camera_Zoom, false, zoom_out,
+              std::max(usual, SizeForEnys(m_view, BattleCamera::MOVE_MAX)));
+}
+
+void ViewSteps::Camera_ShowEnys() {
+  constexpr float BOTTOM = 0.27f, TOP = 0.88f;  // between the commands and the options
+  const float size =
+      std::max(BattleCamera::ZOOM_MIN, SizeForEnys(m_view, BattleCamera::MOVE_MIN, TOP - BOTTOM));
+  Camera_Size(eView::Camera_Zoom, false, true, size, true);
+  Camera_Move_Pos(false, m_view.Calc_CenterPos(false) - Vec2{0, (TOP + BOTTOM - 1) * size},
+                  BattleCamera::CAM_MOVE_TGT_TIME);
 }
 
 void ViewSteps::Camera_Zoom_Aly(bool zoom_out) {

@@ -28,6 +28,7 @@ class ViewSteps {
   void Camera_Move_Tgt(bool aly, int p, float time);
   void Camera_Move_Pos(bool aly, Vec2 goal, float time);
   void Camera_Zoom(bool zoom_out);      // as far as the enemies' rows need it
+  void Camera_ShowEnys();               // all of them in the narrow part, beside a command
   void Camera_Zoom_Aly(bool zoom_out);  // as far as the party needs it
 
   // --- effects and figures, by their handles (steps_effects.cpp)
@@ -155,7 +156,7 @@ class ViewSteps {
 
   void Fade(int kind, float time, Color color);
   void Camera_Glide(int kind, bool aly, float time, std::function<Vec2()> goal);
-  void Camera_Size(int kind, bool aly, bool zoom_out, float far);
+  void Camera_Size(int kind, bool aly, bool zoom_out, float far, bool beside_cmd = false);
   void Cmd_MoveCommon_Proc(int kind, float time, float delay, bool showing);
 
   BattleView& m_view;

@@ -1,5 +1,7 @@
 #include "battle_view/windows/action_view_controller.h"
 
+#include <algorithm>
+
 #include "battle_view/windows/act_view_ext.h"
 #include "frame/windows/item_ui_data_view.h"
 
@@ -18,7 +20,7 @@ void ActionViewController::RequestPlaying(const BattleSceneObject& look) {
 }
 
 void ActionViewController::RequestFinish() {
-  m_playing = false;
+  m_playing = m_shown = false;
   object().setActive(false);
 }
 
@@ -59,9 +61,26 @@ void ActionViewController::ActView_Proc(float rate) {
   constexpr float ACTION_VIEW_DISTANCE_Y = 133;
   m_group->opacity = m_look->m_actionViewAlphaCurve.at(rate);
   object().setWorldPosition(m_pos);
-  object().setPosition(object().position() +
-                       Vec2{0, m_look->m_actionViewMoveCurve.at(rate) * ACTION_VIEW_DISTANCE_Y});
+  if (!std::exchange(m_shown, true)) FindRow();
+  object().setPosition({object().position().x,
+                        m_row + m_look->m_actionViewMoveCurve.at(rate) * ACTION_VIEW_DISTANCE_Y});
   KeepInView();
+}
+
+// What befalls a whole side is told over all at once, so each begins above those of the others.
+void ActionViewController::FindRow() {
+  constexpr float GAP = 6;
+  const float height = object().size().y;
+  const auto all = object().parent()->allBelow<ActionViewController>();
+  auto in_the_way = [&](const ActionViewController* other) {
+    return other->m_shown && other->m_pos != m_pos && std::abs(other->m_row - m_row) < height;
+  };
+  m_row = object().position().y;
+  while (true) {
+    const auto other = std::ranges::find_if(all, in_the_way);
+    if (other == all.end()) return;
+    m_row = (*other)->m_row + height + GAP;
+  }
 }
 
 // Every frame, since the split swings while it is read.

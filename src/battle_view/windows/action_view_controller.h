@@ -17,6 +17,7 @@ class ActionViewController final : public Component {
 
  private:
   void SetIcon(int icon);
+  void FindRow();
   void KeepInView();
 
   Ref<const BattleSceneObject> m_look;
@@ -26,5 +27,6 @@ class ActionViewController final : public Component {
   Ref<TextureImage> m_selfIcon;
   Ref<Image> m_icon_sub;
   Vec2 m_pos;
-  bool m_playing = false;
+  float m_row = 0;  // where it begins to rise
+  bool m_playing = false, m_shown = false;
 };

@@ -98,18 +98,10 @@ void noteFile(const std::string& path, const fs::path& found, const char* extens
                                     : found.lexically_relative(Assets::root() / "resources"));
 }
 
-thread_local Bytes* source = nullptr;  // of what is being decoded
-
-std::unique_ptr<Asset> decode(const std::string& path, const Assets::Type& type, Bytes& bytes) {
-  Bytes* const outer = std::exchange(source, &bytes);
-  std::unique_ptr<Asset> asset;
-  try {
-    asset = type.decode(path, bytes);
-  } catch (...) {
-    source = outer;
-    throw;
-  }
-  source = outer;
+std::unique_ptr<Asset> decode(const std::string& path, const Assets::Type& type,
+                              std::span<const uint8_t> bytes) {
+  const PictureReading::MayBeLater pictures;
+  std::unique_ptr<Asset> asset = type.decode(path, bytes);
   if (!asset) throw std::runtime_error("damaged");
   return asset;
 }
@@ -259,15 +251,6 @@ Asset& Assets::file(const std::string& path, const Type& type, bool content,
   store().owned[&kept].key = key;
   store().loaded[std::move(key)] = &kept;
   return kept;
-}
-
-bool PictureReading::mayReadLater() {
-  return source && !Background::inTask();
-}
-
-Bytes PictureReading::keep(std::span<const uint8_t> file) {
-  const bool whole = source && source->data() == file.data() && source->size() == file.size();
-  return whole ? std::move(*source) : Bytes(file.begin(), file.end());
 }
 
 Asset& Assets::load(const std::string& path, const Type& type) {

@@ -4,13 +4,10 @@
 #include <SDL_image.h>
 
 #include <cstring>
-#include <deque>
 #include <stdexcept>
 
 #include "engine/assets/picture_reading.h"
 #include "engine/assets/settings.h"
-#include "engine/base/background.h"
-#include "engine/base/clock.h"
 #include "engine/base/log.h"
 
 namespace {
@@ -85,49 +82,6 @@ std::optional<Size> sizeOf(std::span<const uint8_t> file) {
   return size;
 }
 
-// --- pictures whose pixels are still to come
-
-class Reading final : public Background::Task {
- public:
-  explicit Reading(std::span<const uint8_t> file) : file_(PictureReading::keep(file)) {}
-  Bytes pixels;  // none when there is an error
-  std::string error;
-
- private:
-  void run() override {
-    try {
-      const Surface read = decodeFile(file_);
-      pixels = prepared(static_cast<const uint8_t*>(read->pixels), read->w, read->h);
-    } catch (const std::exception& damage) {
-      error = damage.what();
-    }
-    file_ = {};
-  }
-  Bytes file_;
-};
-
-struct Unread {
-  uint64_t number;
-  Texture* texture;
-  std::shared_ptr<Reading> reading;
-  void (*take)(Texture& texture, Reading& reading);
-};
-std::deque<Unread> unread;  // in the order of their numbers
-uint64_t asked = 0;
-
-void takeOver(std::deque<Unread>::iterator entry) {
-  const Unread ready = std::move(*entry);
-  unread.erase(entry);
-  ready.reading->finish();
-  ready.take(*ready.texture, *ready.reading);
-}
-
-struct {
-  bool on = false, complete = true;
-  int sent = 0;  // pixels
-} glance;
-constexpr int kMostSent = 1 << 20;
-
 // What the resource "sprites" says about pictures. A name that ends in "*" holds for all that begin
 // like it; the first that fits counts.
 struct SpriteNotes final : SettingsOf<SpriteNotes> {
@@ -171,25 +125,30 @@ void blendField(Fields& f, BlendMode& blend) {
 }
 
 std::unique_ptr<Texture> Texture::decode(const std::string&, std::span<const uint8_t> bytes) {
-  const auto size = PictureReading::mayReadLater() ? sizeOf(bytes) : std::nullopt;
+  const auto size = PictureReading::MayBeLater::holds() ? sizeOf(bytes) : std::nullopt;
   if (!size) {
     const Surface read = decodeFile(bytes);
     return fromPixels(read->w, read->h, static_cast<const uint8_t*>(read->pixels));
   }
   std::unique_ptr<Texture> texture(new Texture(Kind::Picture, size->width, size->height));
-  auto take = [](Texture& t, Reading& reading) {
-    t.pending_ = std::move(reading.pixels);
-    if (reading.error.empty()) return;
-    Log::error("can't load {}: {}", t.path(), reading.error);
-    const std::unique_ptr<Texture> shown = standIn(t.path());
-    t.width_ = shown->width_;
-    t.height_ = shown->height_;
-    t.pending_ = std::move(shown->pending_);
-    t.setRepeat(true);
-  };
-  unread.push_back({asked++, texture.get(), std::make_shared<Reading>(bytes), take});
-  Background::add(unread.back().reading);
+  PictureReading::begin(*texture, bytes);
   return texture;
+}
+
+Bytes Texture::readFile(std::span<const uint8_t> file) {
+  const Surface read = decodeFile(file);
+  return prepared(static_cast<const uint8_t*>(read->pixels), read->w, read->h);
+}
+
+void Texture::take(Bytes pixels, const std::string& error) {
+  pending_ = std::move(pixels);
+  if (error.empty()) return;
+  Log::error("can't load {}: {}", path(), error);
+  const std::unique_ptr<Texture> shown = standIn(path());
+  width_ = shown->width_;
+  height_ = shown->height_;
+  pending_ = std::move(shown->pending_);
+  setRepeat(true);
 }
 
 std::unique_ptr<Texture> Texture::standIn(const std::string&) {
@@ -218,8 +177,7 @@ std::unique_ptr<Texture> Texture::coverage(int width, int height) {
 }
 
 Texture::~Texture() {
-  if (!texture_ && pending_.empty())
-    std::erase_if(unread, [&](const Unread& entry) { return entry.texture == this; });
+  if (!texture_ && pending_.empty()) PictureReading::forget(*this);
   if (frame_) glDeleteFramebuffers(1, &frame_);
   if (sampleFrame_) glDeleteFramebuffers(1, &sampleFrame_);
   if (sampleBuffer_) glDeleteRenderbuffers(1, &sampleBuffer_);
@@ -262,16 +220,10 @@ void Texture::upload() const {
 
 uint32_t Texture::deviceTexture() const {
   if (texture_) return texture_;
-  const auto entry = std::ranges::find(unread, this, &Unread::texture);
-  const bool late = entry != unread.end() && !entry->reading->done();
-  if (glance.on && kind_ == Kind::Picture) {
-    if (late || glance.sent > kMostSent) {
-      glance.complete = false;
-      return 0;
-    }
-    glance.sent += width_ * height_;
+  if (kind_ == Kind::Picture) {
+    if (PictureReading::Glance::leavesOut(*this)) return 0;
+    PictureReading::finish(*this);
   }
-  if (entry != unread.end()) takeOver(entry);
   upload();
   return texture_;
 }
@@ -374,32 +326,4 @@ std::unique_ptr<Sprite> Sprite::of(Texture& texture) {
 Rect Sprite::uv() const {
   Vec2 size = texture ? texture->size() : Vec2{1, 1};
   return {area.x / size.x, area.y / size.y, area.w / size.x, area.h / size.y};
-}
-
-void PictureReading::update() {
-  const bool all = Clock::instance().stepped();
-  for (size_t i = 0; i < unread.size();)
-    all || unread[i].reading->done() ? takeOver(unread.begin() + static_cast<ptrdiff_t>(i))
-                                     : void(++i);
-}
-
-uint64_t PictureReading::asked() {
-  return ::asked;
-}
-
-bool PictureReading::isRead(uint64_t count) {
-  return std::ranges::all_of(
-      unread, [&](const Unread& entry) { return entry.number >= count || entry.reading->done(); });
-}
-
-PictureReading::Glance::Glance(bool hidden) {
-  glance = {.on = hidden && !Clock::instance().stepped()};
-}
-
-PictureReading::Glance::~Glance() {
-  glance.on = false;
-}
-
-bool PictureReading::Glance::complete() {
-  return glance.complete;
 }

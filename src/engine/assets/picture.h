@@ -35,6 +35,11 @@ class Texture final : public Asset {
   void update(int x, int y, int width, int height, const uint8_t* pixels);
   Bytes readPixels() const;
 
+  // For pictures that are read in the background: the first on any thread, with what is wrong
+  // thrown; the second gives the texture its pixels, or an error in their place.
+  static Bytes readFile(std::span<const uint8_t> file);
+  void take(Bytes pixels, const std::string& error);
+
   uint32_t deviceTexture() const;
   uint32_t deviceFrame() const;  // to draw to; what was drawn is there after finishFrame
   void finishFrame() const;

@@ -58,17 +58,33 @@ void takeMouse(const SDL_Event& event) {
   }
 }
 
-// Without a known layout a pad counts as one of the usual kind.
+// The usual pads without a known layout: their triggers are axes that lie between those of the two
+// sticks, or buttons behind the shoulders, or there are none.
+std::string usualLayout(int device) {
+  SDL_Joystick* pad = SDL_JoystickOpen(device);
+  const int axes = pad ? SDL_JoystickNumAxes(pad) : 0,
+            buttons = pad ? SDL_JoystickNumButtons(pad) : 0;
+  SDL_JoystickClose(pad);
+  std::string layout =
+      "a:b0,b:b1,x:b2,y:b3,leftshoulder:b4,rightshoulder:b5,leftx:a0,lefty:a1,"
+      "dpup:h0.1,dpright:h0.2,dpdown:h0.4,dpleft:h0.8,";
+  if (axes >= 6)
+    return layout +
+           "lefttrigger:a2,righttrigger:a5,rightx:a3,righty:a4,back:b6,start:b7,"
+           "leftstick:b9,rightstick:b10";
+  if (buttons >= 10)
+    return layout +
+           "lefttrigger:b6,righttrigger:b7,rightx:a2,righty:a3,back:b8,start:b9,"
+           "leftstick:b10,rightstick:b11";
+  return layout + "rightx:a2,righty:a3,back:b6,start:b7";
+}
+
 void addPad(int device) {
   if (SDL_GameControllerFromInstanceID(SDL_JoystickGetDeviceInstanceID(device))) return;
   if (!SDL_IsGameController(device)) {
     char id[64];
     SDL_JoystickGetGUIDString(SDL_JoystickGetDeviceGUID(device), id, sizeof id);
-    std::string layout = std::string(id) +
-                         ",Joystick,a:b0,b:b1,x:b2,y:b3,leftshoulder:b4,rightshoulder:b5,back:b6,"
-                         "start:b7,leftstick:b8,rightstick:b9,leftx:a0,lefty:a1,rightx:a2,righty:"
-                         "a3,dpup:h0.1,dpright:h0.2,dpdown:h0.4,dpleft:h0.8";
-    SDL_GameControllerAddMapping(layout.c_str());
+    SDL_GameControllerAddMapping((std::string(id) + ",Joystick," + usualLayout(device)).c_str());
   }
   SDL_GameController* pad = SDL_GameControllerOpen(device);
   if (!pad) return;

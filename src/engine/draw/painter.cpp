@@ -56,6 +56,7 @@ struct Entry {
 };
 std::vector<Entry> entries;
 Ref<Layered> cover;
+bool readyToUncover = true;  // whether the last frame had all pictures
 
 void drawSeen(const Camera* camera, std::span<const Entry> among, DrawList& list) {
   for (const Entry& entry : among) {
@@ -298,6 +299,7 @@ void drawAll() {
     const PictureReading::Glance glance(front != entries.end());
     for (const auto& [order, number] : turns) drawCamera(*cameras[number]);
     drawWindow({entries.begin(), front});
+    readyToUncover = glance.complete();
   }
   drawWindow({front, entries.end()});
 }
@@ -338,7 +340,7 @@ void Painter::setCover(Layered* hiding) {
 }
 
 bool Painter::isReadyToUncover() {
-  return PictureReading::Glance::complete();
+  return readyToUncover;
 }
 
 Painter::Counts Painter::counts() {

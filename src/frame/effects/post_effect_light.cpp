@@ -36,6 +36,7 @@ void PostEffectLight::Light_SetRange(int id, float range) {
                             [&](const cLightData& light) { return light.m_id == id; });
   if (found == m_lights.end()) return;
   found->m_range = range;
+  m_need_update = true;  // shadows grow weak toward its end
   if (m_mat) m_mat->setFloat(found->m_mat_range_id, range);
 }
 
@@ -105,6 +106,8 @@ void PostEffectLight::Shadow_Proc(bool light_upd) {
       node.setRotation(std::atan2(d.y, d.x) * 180 / kPi);
       node.setLocalPosition(shadow.m_shadow_offset);
       node.setScale({d.length() * 0.5f + 1, node.scale().y});
+      const float reach = std::max(m_lights[k].m_range, 0.01f);
+      shadow.m_sp[k]->color.a = std::max(1 - d.length() / reach, 0.0f);
     }
   }
 }

@@ -3,7 +3,20 @@
 #include "core/util_game.h"
 #include "engine/base/clock.h"
 #include "engine/engine.h"
+#include "frame/scenes/loading_manager.h"
 #include "progress/save_data_manager.h"
+#include "progress/user_scene_manager.h"
+
+namespace {
+// On the title, and while something loads, time passes that nobody plays.
+bool IsPlayed() {
+  const UserSceneManager* scenes = UserSceneManager::Instance();
+  const int scene = scenes ? scenes->m_now_open_scene : eUserSceneKind::Logo;
+  const auto* loading = Util_Game::GetSingletonObjectComponent<LoadingManager>();
+  return (scene == eUserSceneKind::Map || scene == eUserSceneKind::Battle) &&
+         !(loading && loading->IsNowLoading());
+}
+}  // namespace
 
 void FPSManager::onCreate() {
   m_self = Util_Game::GetSettings<FPSManagerObject>();
@@ -36,8 +49,8 @@ void FPSManager::onPause(bool paused) {
 
 void FPSManager::onFrame() {
   // The first frame after a pause is as long as the pause.
-  if (!std::exchange(m_resume, false)) m_duration += Time::unscaledDelta();
-  if (m_duration >= 1 && m_duration_update) {
+  if (!std::exchange(m_resume, false) && IsPlayed()) m_duration += Time::unscaledDelta();
+  if (m_duration >= 1) {
     const int seconds = TruncToInt(m_duration);
     if (SaveDataManager* save = SaveDataManager::Instance()) save->User_AddPlayTime(seconds);
     m_duration -= seconds;

@@ -36,12 +36,11 @@ class FPSManager final : public Component {
   static inline int m_total_frame_cnt = 0;
   static constexpr int TOTAL_FRAME_MAX = 9999999;
 
-  bool m_duration_update = true;  // the time counts as played
-
  private:
   Ref<FPSManagerObject> m_self;
   int m_sync_type = eFpsSyncType::Sync;
   int m_frame_cnt = 0, m_prev_frame_cnt = 0;
-  double m_next_time = 0, m_duration = 0;
+  double m_next_time = 0;
+  double m_duration = 0;  // played, but not yet added to the play time
   bool m_resume = false;
 };

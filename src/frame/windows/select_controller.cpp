@@ -5,6 +5,7 @@
 #include "core/util_screen.h"
 #include "data/locale_text_names.h"
 #include "engine/base/clock.h"
+#include "engine/draw/camera.h"
 #include "engine/scene/fields.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/scenes/base_scene.h"
@@ -47,6 +48,7 @@ void SelectController::Resister(bool, const std::string& ques_text, Texture* tex
     if (i < shown) m_btn_texts[i]->setText(sel_texts[i]);
   }
   m_layout->RunLayout();
+  Place(shown);
   for (const Ref<Btn_Anim>& btn : m_btns) btn->Reset();
   m_hk->Initialize();
 
@@ -67,6 +69,41 @@ void SelectController::Icon_Setup(Texture* tex, Rect tex_rect) {
   m_chr_frame->setSize(frame);
   m_title_window->setSize({window.x + frame.x, std::max(window.y, frame.y + 2 * CHR_FRAME_MARGIN)});
   Util_Extension::SetAnchoredPositionX(m_title->object(), frame.x / 2);
+}
+
+// Where the leader is seen, in units of the canvas around its middle.
+static Rect LeaderOn(const Object& canvas) {
+  const CharacterManager* characters = CharacterManager::Instance();
+  const Object* leader = characters ? characters->MainPlayer_GetTransform() : nullptr;
+  const Camera* camera = Camera::main();
+  if (!leader || !camera) return {};
+  constexpr Vec2 FIGURE{0.36f, 0.46f};
+  const Vec2 feet = leader->worldPosition() - Vec2{FIGURE.x / 2, 0}, middle{0.5f, 0.5f};
+  const Vec2 from = (camera->worldToViewport(feet) - middle) * canvas.size();
+  const Vec2 to = (camera->worldToViewport(feet + FIGURE) - middle) * canvas.size();
+  return {from.x, from.y, to.x - from.x, to.y - from.y};
+}
+
+// A short question stands low, where it doesn't cover what it asks about, unless the leader is
+// there.
+void SelectController::Place(int answers) {
+  Object &window = *m_title_window, &list = m_layout->object();
+  auto lower = [&](float by, float anchor) {
+    m_lowered += by;
+    for (Object* part : {&window, &list}) {
+      Util_Extension::SetAnchorBoth(*part, {0.5f, anchor});
+      Util_Extension::AddAnchoredPositionY(*part, -by);
+    }
+  };
+  lower(-m_lowered, 0.5f);
+  if (answers < 1 || answers > FEW_ANSWERS) return;
+
+  const Vec2 button = m_btns[0]->object().size();
+  const float count = static_cast<float>(answers), width = std::max(window.size().x, button.x);
+  const float bottom = list.position().y - button.y * count - m_layout->GetSpace().y * (count - 1);
+  const float height = window.position().y + window.size().y - bottom;
+  const Rect low{-width / 2, LOW_MARGIN - object().size().y / 2, width, height};
+  if (!low.overlaps(LeaderOn(object()))) lower(bottom - LOW_MARGIN, 0);
 }
 
 int SelectController::InputProcess() {

@@ -26,7 +26,11 @@ class SelectController final : public Component {
   static constexpr float QUES_SPACE_Y_3 = 120, QUES_SPACE_Y_4 = 70;
   static constexpr float FADE_IN_TIME = 0.2f, FADE_OUI_TIME = 0.1f;
 
+  static constexpr int FEW_ANSWERS = 2;
+  static constexpr float LOW_MARGIN = 54;
+
   void Icon_Setup(Texture* tex, Rect tex_rect);
+  void Place(int answers);
   Routine Fade_Async(bool in, float time);
 
   Ref<Group> m_group;
@@ -39,6 +43,7 @@ class SelectController final : public Component {
   std::vector<Ref<Text>> m_btn_texts;
   Ref<BtnConnector> m_hk;
 
+  float m_lowered = 0;
   bool m_enable = false;
   double m_wait_time = 0;
   RunningRoutine m_fade;

@@ -10,10 +10,6 @@
 using namespace LocaleTextNames;
 using namespace OptionalUI;
 
-namespace {
-constexpr const char* NOT_SET = "未設定";  // in every language
-}
-
 void MenuPsvNode::fields(Fields& f) {
   f("lock", m_lock_icon)("icon", m_icon)("title", m_title)("name", m_name)("text",
                                                                            m_description_text);
@@ -27,7 +23,9 @@ void MenuPsvNode::Initalize(int vnk_id, int slot) {
                : save.Vnk_IsReleasePsv(vnk_id, slot) ? ePsvNodeErr_Type::None
                                                      : ePsvNodeErr_Type::No_Release;
   const bool in_use = CanSelect() && save.Vnk_GetUsePassiveSlot(vnk_id) == slot;
-  SetText(m_title, psv == -1 ? NOT_SET : in_use ? GetLocaleText(EQP_EQUIPED_ID) : "");
+  SetText(m_title, psv == -1 ? GetLocaleText(PSV_NOT_SET_ID)
+                   : in_use  ? GetLocaleText(EQP_EQUIPED_ID)
+                             : "");
 
   Show(m_lock_icon, !CanSelect());
   Show(m_icon, CanSelect());

@@ -121,6 +121,7 @@ bool MenuRideCtrl::FocusKeys() {
     return false;
   MenuInput::PlaySE(m_is_sel_chara ? ConstantName::SE_CURSOR_CONFIRM : ConstantName::SE_CANCEL);
   SetFocus(!m_is_sel_chara);
+  if (m_is_sel_chara) SetList();  // or its button would do what nothing marks any more
   return true;
 }
 

@@ -1,5 +1,6 @@
 #include "menus/ride/ride_scroll.h"
 
+#include "data/constant_name.h"
 #include "data/load_data_manager.h"
 #include "data/locale_text_names.h"
 #include "engine/scene/fields.h"
@@ -11,6 +12,15 @@ using namespace LocaleTextNames;
 
 namespace {
 constexpr int ICON_IDEA_OPEN = 24, ICON_LOCKED = 25, ICON_PSV_OPEN = 26;
+
+// Of what nobody rides, the menu can't offer anything, but it can tell where it is.
+int EmptyText() {
+  const SaveDataManager& save = *SaveDataManager::Instance();
+  for (int id = 0; id < ConstantName::VNK_ROCK_ID; ++id)
+    if (save.Vnk_IsEntry(id) && save.Vnk_GetMapID(id) == ConstantName::VNK_GARRAGE_ID)
+      return RIDE_IN_GARAGE_ID;
+  return UTIL_EMPTY_ID;
+}
 
 void SetMark(TextureImage& mark, int icon) {
   ItemUIDataView::SetIconDataAtTexture(mark, icon, {1, 1, 1, 1});
@@ -27,7 +37,7 @@ void RideNode::Setup(int id) {
   m_info_root->setActive(RideRow::IsVarnek(id));
   m_non_data->object().setActive(!RideRow::IsVarnek(id));
   if (RideRow::IsVarnek(id)) return SetVarnek(id);
-  if (id == IdScroll::EMPTY) return m_non_data->setText(GetLocaleText(UTIL_EMPTY_ID));
+  if (id == IdScroll::EMPTY) return m_non_data->setText(GetLocaleText(EmptyText()));
   const std::string& name = LoadDataManager::Instance()->Vnk_GetName(RideRow::VarnekOf(id));
   m_non_data->setText(
       Format(RideRow::IsStore(id) ? RIDE_STORE_ID : RIDE_OFF_ID, {{"【ヴァルネク】", name}}));

@@ -24,8 +24,7 @@ void Save_Chr::fields(Fields& f) {
 void Save_Chr::Setup(int slot, int place, int id) {
   const SaveDataManager& save = *SaveDataManager::Instance();
   const UserCacheManager& cache = *UserCacheManager::Instance();
-  const std::string& name = save.m_slot_chr_name(slot, place);
-  m_name->setText(name.empty() ? LoadDataManager::Instance()->Chr_GetName(id) : name);
+  m_name->setText(save.Slot_GetChrName(slot, place));
   m_level->setText("Lv." + std::to_string(save.Slot_GetChrLv(slot, place)));
   ShowFigure(*m_human_root, m_human, cache.PartySaveXmls_Get(id));
   ShowFigure(*m_varnek_root, m_varnek, cache.VarnekXmls_Get(save.Slot_GetVarnekID(slot, place)));

@@ -13,6 +13,7 @@ ShopTrade::ShopTrade(const Ware& ware, bool is_buy) : m_ware(ware), m_is_buy(is_
 }
 
 int ShopTrade::PriceTitle() const {
+  if (!m_is_buy) return SHOP_PRICE_SELL_ID;
   return m_ware.IsMaterial() ? SHOP_PRICE_SUM_ID : SHOP_PRICE_SINGLE_ID;
 }
 

@@ -82,8 +82,10 @@ bool MenuStatusController::Common_Btn_Action(const BtnEvent& event) {
 }
 
 void MenuStatusController::Slot_Proc(int sel) {
+  // Without a mark, nobody could know which slot opens at one tap.
+  const bool marked = m_sel_eqp || !GamePadManager::m_hardkey_enable;
   if (GamePadManager::m_hardkey_enable) SetFocus(true);
-  if (std::exchange(Cursor(), sel) != sel) return;
+  if (std::exchange(Cursor(), sel) != sel || !marked) return;
   const EquipSlot slot = Page().m_eqp_delta->GetSlot(sel);
   const Action refresh = [self = Ref(this)] {
     if (self) self->ShowPage(self->m_proc);

@@ -19,7 +19,8 @@
 using namespace LocaleTextNames;
 
 namespace {
-constexpr Color ENABLE_COLOR{1, 1, 1, 1}, DISABLE_COLOR{0.5f, 0.5f, 0.5f, 1};
+constexpr Color ENABLE_COLOR{1, 1, 1, 1}, DISABLE_COLOR{0.5f, 0.5f, 0.5f, 1},
+    DISABLE_FACE{0.3f, 0.3f, 0.4f, 1};
 
 void PlayCureSE(bool cured) {
   MenuInput::PlaySE(cured ? ConstantName::SE_CURE : ConstantName::SE_CANCEL);
@@ -41,7 +42,9 @@ void MenuTopCtrl::Initialize() {
   Esc_SetEnable(false);
   Cure_SetEnable(false);
   SetPlayTimeText(true);
-  m_esc_btn_text->setColor(LoadDataManager::Esc_IsCanUse() ? ENABLE_COLOR : DISABLE_COLOR);
+  const bool can_escape = LoadDataManager::Esc_IsCanUse();
+  m_esc_btn_text->setColor(can_escape ? ENABLE_COLOR : DISABLE_COLOR);
+  m_esc_btn_text->object().above<Image>()->setColor(can_escape ? ENABLE_COLOR : DISABLE_FACE);
   CityName_Tips_Display();
 }
 

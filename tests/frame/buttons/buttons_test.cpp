@@ -151,6 +151,34 @@ TEST_F(Buttons, RepeatWhileTheyAreHeld) {
   EXPECT_EQ(ends, 3);
 }
 
+TEST_F(Buttons, AStepButtonGoesOnWhileItIsHeld) {
+  canvas("<include template='Prefabs/parts/button_step' name='b'/>");
+  auto& button = component<Btn_Press>("b");
+  int steps = 0;
+  button.listeners = {[&] { ++steps; }};
+  tap(button.object());
+  wait(1);
+  EXPECT_EQ(steps, 1);
+
+  touch(placeOf(button.object()));
+  wait(1.05);
+  const int held = steps;
+  EXPECT_TRUE(held == 6 || held == 7) << held;
+  release();
+  wait(0.5);
+  EXPECT_EQ(steps, held) << "lifting the finger is no step";
+
+  touch(placeOf(button.object()));
+  wait(0.5);
+  move({10, 10});
+  wait(1);
+  move(placeOf(button.object()));
+  release();
+  EXPECT_EQ(steps, held + 1) << "a finger that has left it steps no more";
+  UIManager::RequestBtnClick(&button.object());
+  EXPECT_EQ(steps, held + 2) << "keys still click it";
+}
+
 TEST_F(Buttons, DarkenWithAllThatLiesOnThem) {
   canvas(
       "<object name='b' size='10 10'><Image color='#804020c0'/><Button/><ButtonDarkState/>"

@@ -184,7 +184,7 @@ TEST_F(MapLightsTest, TheMaterialKnowsUpToFiveLights) {
   EXPECT_EQ(keyword(), 1);
 }
 
-TEST_F(MapLightsTest, ShadowsPointAwayFromTheLight) {
+TEST_F(MapLightsTest, ShadowsPointAwayFromTheLightAndFadeTowardItsEnd) {
   light(0, lamp);
   Object& figure = Object::create("figure");
   lights->Shadow_Add(figure);
@@ -193,13 +193,15 @@ TEST_F(MapLightsTest, ShadowsPointAwayFromTheLight) {
   Object& shadow = lights->Shadows()[0].m_sp[0]->object();
   const struct {
     Vec2 from_light;
-    float degrees, length;
-  } cases[] = {{{2, 0}, 0, 2}, {{0, -2}, -90, 2}, {{0, 4}, 90, 3}, {{0, 0}, 0, 1}};
+    float degrees, length, strength;
+  } cases[] = {
+      {{1, 0}, 0, 1.5f, 0.5f}, {{0, -2}, -90, 2, 0}, {{0, 4}, 90, 3, 0}, {{0, 0}, 0, 1, 1}};
   for (const auto& c : cases) {
     figure.setPosition(c.from_light - Vec2{0, 0.12f});
     step();
     EXPECT_NEAR(shadow.rotation(), c.degrees, 1e-3);
     EXPECT_NEAR(shadow.scale().x, c.length, 1e-5);
+    EXPECT_NEAR(shadow.get<SpriteRenderer>()->color.a, c.strength, 1e-5);
   }
 
   lights->Shadow_SetHide(true);

@@ -121,6 +121,7 @@ TEST_F(LoadingTest, AScenesStepsWaitForTheLoadingScreen) {
 TEST_F(LoadingTest, PlayTimeCountsStallsButNoPauses) {
   auto& save = Object::create("save").add<SaveDataManager>();
   auto& pace = Object::create("pace").add<FPSManager>();
+  Object::create("scene").add<SampleScene>();
   step();
   const int before = save.User_GetPlayTime();
   Clock::instance().step(2.7);
@@ -132,6 +133,21 @@ TEST_F(LoadingTest, PlayTimeCountsStallsButNoPauses) {
   Clock::instance().step(3600);
   step();
   EXPECT_EQ(save.User_GetPlayTime(), before + 3);
+}
+
+TEST_F(LoadingTest, OnlyTimeInAGameIsPlayTime) {
+  auto& save = Object::create("save").add<SaveDataManager>();
+  Object::create("pace").add<FPSManager>();
+  component<UserSceneManager>().m_now_open_scene = eUserSceneKind::Title;
+  wait(5);
+  EXPECT_EQ(save.User_GetPlayTime(), 0) << "on the title";
+  Object::create("scene").add<SampleScene>();
+  run([loading = loading] { return work(loading, std::vector(300, std::pair{0, 0.0f})); }, 1);
+  wait(4);
+  EXPECT_EQ(save.User_GetPlayTime(), 0) << "while it loads";
+  stepUntil([&] { return !loading->IsNowLoading(); });
+  wait(2.5);
+  EXPECT_EQ(save.User_GetPlayTime(), 2);
 }
 
 TEST_F(LoadingTest, TheUsedMemoryIsReadEverySixthFrame) {
