@@ -176,6 +176,8 @@ def wall(look):
     face = shades(look.face_pattern(FACE) + np.interp(y, (0, 3, 4, 10, 50, FOOT), (.36, .3, -.25, 0, -.04, -.24)), look.face)
     stand(face, look.wall, lit(look.floor))
     face *= np.interp(y, (0, 4, 14, 36, FOOT), (.7, 1.1, .96, .78, .56))[..., None]
+    above = y < 2 + grain(FACE, 1.6, 1, 9)[:1] * 3
+    face[above] = shades(np.zeros(FACE), look.face)[above] * .6  # as the dark there
     middle = opaque(face)
     middle[FOOT:] = SHADOW
     middle[y > FOOT + 5 + np.round(grain(FACE, 3, 40, 4)[0] * 1.5).astype(int)] = (*SHADOW[:3], 52)

@@ -139,6 +139,7 @@ class Ground:
     sunk: bool = False                # the bank of what lies behind it reaches down into it
     mirror: bool = False              # water: it has the light of the sky, not of the ground
     slope: bool = False               # it climbs, but shows no face
+    drift: int = 0                    # how many pixels high it was blown against what rises behind it
 
 
 def water(colours):

@@ -69,6 +69,7 @@ class Land:
         self._drift = noise(self.size, 170, 90, plan.seed + 2)
         self._cover(grounds)
         self._faces()
+        self._drifts()
         self._shores()
         if sky:
             self._vista(sky)
@@ -119,6 +120,15 @@ class Land:
         lip = ~self.face & ~self.water & (np.roll(self.face, -1, 0) | np.roll(drops[0], 1, 0) | np.roll(drops[1], 1, 1))
         self.colour[lip] = self.colour[lip] * 1.12 + 14
         self.colour[np.any(drops, 0)] *= (.62, .58, .68)
+
+    def _drifts(self):
+        for number, ground in enumerate(self.grounds):
+            if getattr(ground, "drift", 0):
+                loose = (self.plan.patch == number) & ~self.face
+                high = (grain(self.size, 14, 40, 27) * .5 + grain(self.size, 2, 40, 28) * .12 + .45) * ground.drift
+                here = self.face & np.any([np.roll(loose, -up, 0) & (up <= high) for up in range(1, ground.drift + 1)], 0)
+                self.colour[here] = shades(self._tone(ground), ground.colours)[here]
+                self.face &= ~here
 
     def _shores(self):
         near = ndimage.uniform_filter(self.water.astype(np.float32), (9, 15))

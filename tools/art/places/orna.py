@@ -1,4 +1,6 @@
 """Orna, the harbour town without a sea."""
+from dataclasses import replace
+
 from diorama import grounds, nature, ships, town
 from diorama.grounds import Ground
 from diorama.painter import Light, Sky
@@ -6,7 +8,7 @@ from diorama.plan import Plan
 from diorama.shapes import box, oval, way
 from diorama.things import film, kinds, swaying
 
-GROUNDS = {"rock": grounds.ROCK, "turf": grounds.TURF, "sand": grounds.SAND, "quay": grounds.FLAGS, "flags": grounds.FLAGS,
+GROUNDS = {"rock": grounds.ROCK, "turf": grounds.TURF, "sand": replace(grounds.SAND, drift=9), "quay": grounds.FLAGS, "flags": grounds.FLAGS,
            "stairs": grounds.STAIRS, "pool": grounds.SUNSET, "cobbles": grounds.COBBLES, "mud": grounds.MUD, "straw": grounds.STRAW,
            "earth": Ground(grounds.SAND.colours), "track": grounds.TRACK,
            "tiles": Ground("6b3f48 9a5a50 bc7458 d4946c e8b888", grounds.paving(12, 8)),
