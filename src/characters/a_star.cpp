@@ -134,9 +134,10 @@ int AStar::OpenNode(int index, int from, int parent) {
   node.cost = parent < 0 ? 0 : m_node_list[static_cast<size_t>(parent)].cost + 1;
   node.rest = std::abs(m_goal_x - node.x) + std::abs(m_goal_y - node.y);
   node.parent = parent;
-  m_node_opens.push_back((static_cast<uint64_t>(node.Score()) << 40) +
-                         (static_cast<uint64_t>(node.cost) << 20) + m_node_order.size());
-  std::ranges::push_heap(m_node_opens, std::greater{});
+  m_node_opens.push_back({.order = m_node_order.size(),
+                          .cost = static_cast<uint64_t>(node.cost),
+                          .score = static_cast<uint64_t>(node.Score())});
+  std::push_heap(m_node_opens.begin(), m_node_opens.end(), std::greater<>{});
   m_node_order.push_back(index);
   return index;
 }
@@ -160,8 +161,8 @@ void AStar::OpenAround(int index) {
 
 int AStar::TakeBest() {
   if (m_node_opens.empty()) return -1;
-  std::ranges::pop_heap(m_node_opens, std::greater{});
-  const int index = m_node_order[m_node_opens.back() & 0xfffff];
+  std::pop_heap(m_node_opens.begin(), m_node_opens.end(), std::greater<>{});
+  const int index = m_node_order[m_node_opens.back().order];
   m_node_opens.pop_back();
   m_picks.push_back({index, m_node_list[static_cast<size_t>(index)].Score()});
   return index;

@@ -1,4 +1,5 @@
 #pragma once
+#include <bit>
 #include <cstdint>
 #include <span>
 #include <vector>
@@ -44,12 +45,6 @@ class AStar final : public Component {
   bool CheckSuccess() const { return m_root_success; }
   void CreateRootsPos(Vec2 goal);  // without a way, the goal itself
 
-  // Where and how long whoever walks there hasn't got on.
-  struct Stop {
-    Vec2 place{-1, 1};
-    float time = 0;
-  } m_stop;
-
   // What stands on the map.
   void ResetObjectColls();
   void SetObjectColl(Rect thing);
@@ -79,9 +74,17 @@ class AStar final : public Component {
   std::vector<bool> m_map_colls, m_obj_colls;
   std::vector<int16_t> m_map_steps;
   std::vector<Node> m_node_list;
-  // Those that are left to visit, the next one first: score, cost and number of their opening.
-  std::vector<uint64_t> m_node_opens;
-  std::vector<int> m_node_order;  // as they were opened
+  // Those that are left to visit. The lowest score comes first, then the lowest cost, then who was
+  // opened first: compared as one number, which is why a map can't have more than MOST_PLACES.
+  struct Open {
+    uint64_t order : 20, cost : 20, score : 24;
+    bool operator>(Open other) const {
+      return std::bit_cast<uint64_t>(*this) > std::bit_cast<uint64_t>(other);
+    }
+  };
+  static constexpr size_t MOST_PLACES = 1 << 20;
+  std::vector<Open> m_node_opens;  // a heap
+  std::vector<int> m_node_order;   // as they were opened
   struct Pick {
     int index, score;
   };

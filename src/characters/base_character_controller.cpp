@@ -45,7 +45,8 @@ void BaseCharacterController::onDestroy() {
 void BaseCharacterController::Initialize() {
   m_self_active = m_self_active_temp = true;
   m_is_anim_change_skip = false;
-  m_move_enable = m_tgt_enable = false;
+  m_move_enable = false;
+  m_route.Stop();
   m_move_prev_pos = object().worldPosition();
   m_move_dir = {};
 }
@@ -72,7 +73,7 @@ void BaseCharacterController::Shadow_SetEnable(bool enable) {
 // --- direction and look
 
 void BaseCharacterController::UpdateDirection(Vec2 dir) {
-  if (m_tgt_enable) {
+  if (m_route.IsEnable()) {
     Tgt_CheckDirection();
   } else {
     m_move_dir = dir;
@@ -159,43 +160,54 @@ Rect BaseCharacterController::Coll_GetRect(Vec2 pos, bool check_varnek_size,
   return {pos.x - size.x / 2, pos.y, size.x, size.y};
 }
 
+Rect BaseCharacterController::Coll_GetRectOnFoot(Vec2 pos) const {
+  return {pos.x - m_coll_rect.x / 2, pos.y, m_coll_rect.x, m_coll_rect.y};
+}
+
 bool BaseCharacterController::Coll_IsCollision(Vec2 pos, Vec2 prev_pos, int sub_w, int sub_h,
                                                bool npc_check, bool check_varnek_size,
-                                               bool coll_skip_cancel) {
+                                               bool coll_skip_cancel) const {
+  const Rect body = Coll_GetRect(pos, check_varnek_size, coll_skip_cancel);
+  return Coll_Test(body, pos, prev_pos, sub_w, sub_h, npc_check).blocked;
+}
+
+BaseCharacterController::Footing BaseCharacterController::Coll_GetFooting(Vec2 pos, Vec2 from,
+                                                                          bool on_foot) const {
+  const Rect body = on_foot ? Coll_GetRectOnFoot(pos) : Coll_GetRect(pos, false, false);
+  return Coll_Test(body, pos, from, 0, 0, true);
+}
+
+BaseCharacterController::Footing BaseCharacterController::Coll_Test(Rect body, Vec2 pos, Vec2 from,
+                                                                    int sub_w, int sub_h,
+                                                                    bool npc_check) const {
   const TileMap* map = TileMap::current();
-  if (!map) return false;
-  const Rect now =
-      Coll_GetRect(pos, check_varnek_size, coll_skip_cancel).grown(-COLL_CHECK_SUB_SIZE);
-  if (m_self_kind == eCharacterKind::Main && !MapSamples::isInside(*map, now)) return true;
+  if (!map) return {};
+  const Rect now = Coll_GetBody(body);
+  if (m_self_kind == eCharacterKind::Main && !MapSamples::isInside(*map, now))
+    return {.blocked = true};
   const int rider = RiderType();
-  if (rider == eRider::Sora) return false;
+  if (rider == eRider::Sora) return {};
   const bool sea = rider == eRider::Umi;
 
-  if (npc_check && !sea) {
-    if (!CharacterManager::Instance()->IsColl_Solid(now, true)) {
-      m_coll_start_contain_npc = false;
-    } else if (!m_coll_start_contain_npc) {
-      return true;
-    }
-  }
-
-  bool in_wall = false;
-  const bool blocked = MapSamples::any(now, sub_w, sub_h, [&](Vec2 point) {
-    if (!map->isFree(point)) {
-      in_wall = true;
-      return !m_coll_start_contain_map;
-    }
-    return !map->canStep(point, point + prev_pos - pos, sea, false);
-  });
-  if (blocked) return true;
-  if (!in_wall && sub_w == 0 && sub_h == 0) m_coll_start_contain_map = false;  // he is out
-  return !MapSamples::isLevel(*map, now, sea);
+  Footing footing;
+  footing.in_people = npc_check && !sea && CharacterManager::Instance()->IsColl_Solid(now, true);
+  footing.blocked = (footing.in_people && !m_coll_start_contain_npc) ||
+                    MapSamples::any(now, sub_w, sub_h,
+                                    [&](Vec2 point) {
+                                      if (map->isFree(point))
+                                        return !map->canStep(point, point + from - pos, sea, false);
+                                      footing.in_wall = true;
+                                      return !m_coll_start_contain_map;
+                                    }) ||
+                    !MapSamples::isLevel(*map, now, sea);
+  return footing;
 }
 
 void BaseCharacterController::CheckStartContain() {
   m_coll_start_contain_npc = m_coll_start_contain_map = false;
   const TileMap* map = TileMap::current();
   if (m_self_kind != eCharacterKind::Main || !map) return;
+  m_coll_width = 0;  // there may be too little room for his machine
   const Rect rect = Coll_GetRect().grown(-COLL_CHECK_SUB_SIZE);
   m_coll_start_contain_npc = CharacterManager::Instance()->IsColl_Solid(rect, false);
   m_coll_start_contain_map =

@@ -4,6 +4,7 @@
 #include "characters/base_character_move.h"
 #include "characters/chara_graphics.h"
 #include "characters/follow_controller.h"
+#include "characters/route_walk.h"
 #include "core/chara_layer_manager.h"
 #include "engine/scene/object.h"
 #include "frame/effects/qv_xml_anim_data.h"
@@ -59,10 +60,21 @@ class BaseCharacterController : public Component {
   Rect Coll_GetRect() const { return Coll_GetRect(object().worldPosition(), false, false); }
   // Feet on its lower edge. Riders of a Varnek are larger. Hidden ones are nowhere.
   Rect Coll_GetRect(Vec2 pos, bool check_varnek_size, bool coll_rect_skip_cancel) const;
+  Rect Coll_GetRectOnFoot(Vec2 pos) const;  // whatever is ridden
+  // The part of it that is never in a wall; he may lean on one with the rest.
+  Rect Coll_GetBody(Vec2 pos) const { return Coll_GetBody(Coll_GetRect(pos, false, false)); }
   // Whether it can't stand there, coming from prev_pos. The sub values leave out columns and rows
   // of the points that are tested, on each side.
   bool Coll_IsCollision(Vec2 pos, Vec2 prev_pos, int sub_w, int sub_h, bool npc_check,
-                        bool check_varnek_size, bool coll_skip_cancel);
+                        bool check_varnek_size, bool coll_skip_cancel) const;
+  // What a place is to whoever comes there.
+  struct Footing {
+    bool blocked = false;
+    bool in_people = false, in_wall = false;  // he'd stand inside, which may be allowed
+    bool IsClear() const { return !blocked && !in_people && !in_wall; }
+  };
+  Footing Coll_GetFooting(Vec2 pos, Vec2 from, bool on_foot = false) const;
+  bool Coll_CanStand(Vec2 pos, Vec2 from) const { return !Coll_GetFooting(pos, from).blocked; }
   // Heights below the rectangle; -1 where one can't stand.
   void Coll_GetFourCornerStep(int& lt, int& rt, int& lb, int& rb, bool is_large_mode) const {
     Coll_GetFourCornerStep(object().worldPosition(), lt, rt, lb, rb, is_large_mode);
@@ -87,10 +99,10 @@ class BaseCharacterController : public Component {
   bool CheckMoveDistanceOverOneChipSize();  // once for each cell walked
 
   // --- the route that was searched last
-  void Tgt_Register();
+  void Tgt_Register() { m_route.Start(); }
   void Tgt_Register(Vec2 pos);  // searches it first
-  void Tgt_Stop(Vec2 pos);
-  bool Tgt_IsEnable() const { return m_tgt_enable; }
+  void Tgt_Stop(Vec2) { m_route.Stop(); }
+  bool Tgt_IsEnable() const { return m_route.IsEnable(); }
 
   // --- the file behind the leader
   FollowController& Follow_GetCtrl() { return m_follow_ctrl; }
@@ -105,7 +117,6 @@ class BaseCharacterController : public Component {
   Ref<Chara_GraphicInterface> m_anim_ctrl;
   Ref<BaseCharacterMove> m_move_ctrl;
   bool m_coll_rect_skip = false;  // the others don't run into it
-  bool m_tgt_enable = false;
 
  protected:
   void SetMoveAnimationSpeed(int kind);
@@ -117,11 +128,17 @@ class BaseCharacterController : public Component {
                          COL_CORRECT_DIV_SECOND = 0.18f, COL_CORRECT_ADD = 0.25f;
   static constexpr int COL_CORRECT_CHECK_SUB = 2;
 
+  static Rect Coll_GetBody(Rect rect) { return rect.grown(-COLL_CHECK_SUB_SIZE); }
   bool Move_CheckEnable();
   float Move_GetLength() const;
-  Vec2 Move_EightDirMoveByDestHitCheck(Vec2 pos, Vec2 next, Vec2 dir, float length);
+  Vec2 Move_EightDirMoveByDestHitCheck(Vec2 pos, Vec2 next, Vec2 dir, float length) const;
+  float Move_FindCorner(Vec2 next, Vec2 side) const;
+  float Move_FindSlant(Vec2 pos, Vec2 next, Vec2 side) const;
   void Move_DoCollision();
+  Footing Coll_Test(Rect body, Vec2 pos, Vec2 from, int sub_w, int sub_h, bool npc_check) const;
   void Coll_MakeRoom();
+  void Coll_GoWhereThereIsRoom();
+  bool Coll_IsStuck(float length) const;
   void AnimStop();
   Vec2 Tgt_Move(float length);
   void Tgt_CheckDirection();
@@ -134,12 +151,12 @@ class BaseCharacterController : public Component {
   bool m_coll_enable = true;
   Vec2 m_coll_rect{0.24f, 0.24f}, m_coll_rect_varnek{0.36f, 0.36f};
   bool m_coll_start_contain_npc = false, m_coll_start_contain_map = false;
-  float m_coll_width = 0;  // when it last moved
+  float m_coll_width = 0;  // when there was last looked for room
   bool m_move_enable = false;
   Vec2 m_move_prev_pos;
   float m_move_total_distance = 0;
   bool m_move_overwrite_spd_enable = false;
   float m_move_overwrite_spd = 0;
-  int m_tgt_analyz_p = 0;
+  RouteWalk m_route;
   FollowController m_follow_ctrl{*this};
 };

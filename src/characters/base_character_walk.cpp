@@ -1,13 +1,23 @@
-#include "characters/a_star.h"
 #include "characters/base_character_controller.h"
 #include "characters/character_manager.h"
 #include "characters/map_routes.h"
+#include "characters/room_search.h"
 #include "core/util_extension.h"
 #include "data/map_rules.h"
 #include "engine/base/clock.h"
 #include "progress/save_data_manager.h"
 
 // How the leader walks.
+
+namespace {
+// Ships and balloons pass over them.
+bool IsOnWayOut(Rect body) {
+  const auto* save = SaveDataManager::Instance();
+  const int rider = save ? save->User_GetRiderType() : eRider::None;
+  return rider != eRider::Umi && rider != eRider::Sora &&
+         CharacterManager::Instance()->Warp_IsOverlaped(body);
+}
+}  // namespace
 
 void BaseCharacterController::Move_SetPosition(Vec2 pos) {
   object().setWorldPosition(pos);
@@ -53,22 +63,34 @@ float BaseCharacterController::Move_GetLength() const {
   return std::clamp(speed * Time::delta(), 0.0f, CharacterManager::CHR_MOVE_DIS_MAX);
 }
 
-// Whoever has climbed into a machine takes more room, and mustn't get stuck where he has too
-// little.
+// Whoever has climbed into a machine takes more room, and may have too little where he is.
 void BaseCharacterController::Coll_MakeRoom() {
   const float width = Coll_GetRect().w;
   if (m_self_kind != eCharacterKind::Main || width <= 0) return;
-  const float before = std::exchange(m_coll_width, width);
-  if (before <= 0 || before >= width) return;
-
+  if (std::exchange(m_coll_width, width) == width) return;
   const Vec2 pos = object().worldPosition();
-  auto fits = [&](Vec2 place) { return !Coll_IsCollision(place, place, 0, 0, true, false, false); };
-  if (fits(pos)) return;
-  for (const float far : {0.06f, 0.12f, 0.18f, 0.24f})
-    for (const Vec2 way :
-         {Vec2{-1, 0}, {1, 0}, {0, -1}, {0, 1}, {-1, -1}, {1, -1}, {-1, 1}, {1, 1}})
-      if (fits(pos + way * far)) return Move_SetPosition(pos + way * far);
-  CheckStartContain();
+  if (Coll_GetFooting(pos, pos).IsClear() && !IsOnWayOut(Coll_GetBody(pos))) return;
+  // Who was put into something even on foot walks out of it by himself.
+  if (Coll_GetFooting(pos, pos, true).IsClear()) Coll_GoWhereThereIsRoom();
+}
+
+void BaseCharacterController::Coll_GoWhereThereIsRoom() {
+  const std::optional<Vec2> place = RoomSearch::Nearest(*this);
+  if (!place) return;
+  Move_SetPosition(*place);
+  m_coll_start_contain_npc = m_coll_start_contain_map = false;
+}
+
+// Whether no step of that length leads anywhere.
+bool BaseCharacterController::Coll_IsStuck(float length) const {
+  const Vec2 pos = object().worldPosition();
+  for (int x : {-1, 0, 1})
+    for (int y : {-1, 0, 1})
+      if ((x || y) &&
+          Coll_CanStand(
+              pos + Vec2{static_cast<float>(x), static_cast<float>(y)}.normalized() * length, pos))
+        return false;
+  return true;
 }
 
 void BaseCharacterController::Move_Update(bool ext_move, Vec2 ext_vec) {
@@ -83,7 +105,7 @@ void BaseCharacterController::Move_Update(bool ext_move, Vec2 ext_vec) {
   const float length = Move_GetLength();
   const Vec2 from = object().worldPosition();
   Vec2 to;
-  if (m_tgt_enable) {
+  if (m_route.IsEnable()) {
     to = Tgt_Move(length);
   } else {
     to = from + dir * length;
@@ -104,45 +126,63 @@ void BaseCharacterController::Move_Update(bool ext_move, Vec2 ext_vec) {
 
 // Who walks straight into the corner of something is led around it.
 Vec2 BaseCharacterController::Move_EightDirMoveByDestHitCheck(Vec2 pos, Vec2 next, Vec2 dir,
-                                                              float length) {
-  if (!Coll_IsCollision(next, pos, 0, 0, true, false, false)) return next;
+                                                              float length) const {
+  const Footing ahead = Coll_GetFooting(next, pos);
+  if (!ahead.blocked) return next;
   const bool upright = std::abs(dir.y) >= COL_CORRECT_STRAIGHT;
   if (!upright && std::abs(dir.x) < COL_CORRECT_STRAIGHT)
     return pos + m_move_dir.normalized() * length;
 
   const Vec2 side = upright ? Vec2{1, 0} : Vec2{0, 1};
-  auto bent = [&](float way) { return pos + (dir + side * way).normalized() * length; };
-  const int sub_w = upright ? COL_CORRECT_CHECK_SUB : 0, sub_h = COL_CORRECT_CHECK_SUB - sub_w;
-  for (float way : {COL_CORRECT_DIV_FIRST, COL_CORRECT_DIV_SECOND}) {
+  float way = Move_FindCorner(next, side);
+  // The edges of tiles and cliffs may be slanted. Before somebody one stands still.
+  if (way == 0 && !ahead.in_people) way = Move_FindSlant(pos, next, side);
+  if (way == 0) return next;
+  const Vec2 bent = (dir + side * (way * COL_CORRECT_ADD)).normalized() * length;
+  // Only his own steps lead him to another map.
+  return IsOnWayOut(Coll_GetBody(pos + side * bent.dot(side))) ? next : pos + bent;
+}
+
+// To which side the way is open beside a corner: 1, -1, or 0 for none or both.
+float BaseCharacterController::Move_FindCorner(Vec2 next, Vec2 side) const {
+  const int sub_w = side.x > 0 ? COL_CORRECT_CHECK_SUB : 0, sub_h = COL_CORRECT_CHECK_SUB - sub_w;
+  for (float far : {COL_CORRECT_DIV_FIRST, COL_CORRECT_DIV_SECOND}) {
     auto blocked = [&](Vec2 probe) {
       return Coll_IsCollision(probe, next, sub_w, sub_h, true, false, false);
     };
-    const bool ahead = blocked(next + side * way), behind = blocked(next - side * way);
-    if (ahead && behind) break;
-    if (ahead != behind) return bent(ahead ? -COL_CORRECT_ADD : COL_CORRECT_ADD);
-  }
-  // Things and cliffs are in the way of the whole body.
-  for (float way : {0.06f, 0.12f, 0.18f}) {
-    auto open = [&](float to) {
-      return !Coll_IsCollision(pos + side * to, pos, 0, 0, true, false, false) &&
-             !Coll_IsCollision(next + side * to, pos + side * to, 0, 0, true, false, false);
-    };
-    const bool ahead = open(way), behind = open(-way);
-    if (ahead != behind) return bent(ahead ? COL_CORRECT_ADD : -COL_CORRECT_ADD);
+    const bool ahead = blocked(next + side * far), behind = blocked(next - side * far);
+    if (ahead != behind) return ahead ? -1 : 1;
     if (ahead) break;
   }
-  return next;
+  return 0;
+}
+
+// The same, where the whole body gets past.
+float BaseCharacterController::Move_FindSlant(Vec2 pos, Vec2 next, Vec2 side) const {
+  for (float far : {0.06f, 0.12f, 0.18f}) {
+    auto open = [&](float to) {
+      const Vec2 beside = pos + side * to;
+      return Coll_CanStand(beside, pos) && Coll_CanStand(next + side * to, beside);
+    };
+    const bool ahead = open(far), behind = open(-far);
+    if (ahead != behind) return ahead ? 1 : -1;
+    if (ahead) break;
+  }
+  return 0;
 }
 
 void BaseCharacterController::Move_DoCollision() {
   const Vec2 to = object().worldPosition(), from = m_move_prev_pos;
-  Vec2 end = from;
-  for (Vec2 place : {to, Vec2{to.x, from.y}, Vec2{from.x, to.y}})
-    if (!Coll_IsCollision(place, from, 0, 0, true, false, false)) {
-      end = place;
-      break;
-    }
-  Move_SetPosition(end);
+  for (Vec2 place : {to, Vec2{to.x, from.y}, Vec2{from.x, to.y}}) {
+    const Footing footing = Coll_GetFooting(place, from);
+    if (footing.blocked) continue;
+    // Once he is out of what he was put into, he can't go back.
+    m_coll_start_contain_npc &= footing.in_people;
+    m_coll_start_contain_map &= footing.in_wall;
+    return Move_SetPosition(place);
+  }
+  Move_SetPosition(from);
+  if (to != from && Coll_IsStuck((to - from).length())) Coll_GoWhereThereIsRoom();
 }
 
 bool BaseCharacterController::CheckMoveDistanceOverOneChipSize() {
@@ -154,47 +194,23 @@ bool BaseCharacterController::CheckMoveDistanceOverOneChipSize() {
 
 // --- routes
 
-void BaseCharacterController::Tgt_Register() {
-  m_tgt_enable = true;
-  m_tgt_analyz_p = 0;
-}
-
 void BaseCharacterController::Tgt_Register(Vec2 pos) {
   MapRoutes::Root_Search(pos, false, false);
   MapRoutes::Root_PosListCreate(pos);
   Tgt_Register();
 }
 
-void BaseCharacterController::Tgt_Stop(Vec2) {
-  m_tgt_enable = false;
-  m_tgt_analyz_p = 0;
-}
-
 void BaseCharacterController::Tgt_CheckDirection() {
-  const Vec2 pos = object().worldPosition();
-  m_move_dir = {};
-  if (m_tgt_analyz_p < AStar::ROOT_POS_INDEX)
-    m_move_dir = AStar::ROOTS_POS[static_cast<size_t>(m_tgt_analyz_p)] - pos;
+  m_move_dir = m_route.Direction(object().worldPosition());
   if (m_move_dir != Vec2{}) return;
-  Tgt_Stop(pos);
+  m_route.Stop();
   AnimStop();
 }
 
 Vec2 BaseCharacterController::Tgt_Move(float length) {
   const Vec2 from = object().worldPosition();
-  const MapRoutes::eWay way = MapRoutes::Root_Watch(from);
-  if (way == MapRoutes::eWay::New) m_tgt_analyz_p = 0;
-  if (way == MapRoutes::eWay::None || m_tgt_analyz_p >= AStar::ROOT_POS_INDEX) {
-    Tgt_Stop(from);
-    m_move_dir = {};
-    AnimStop();
-    return from;
-  }
-  const Vec2 goal = AStar::ROOTS_POS[static_cast<size_t>(m_tgt_analyz_p)];
-  Vec2 to = from;
-  if (!Util_Extension::StepToward(to, goal, length)) return to;
-  if (++m_tgt_analyz_p < AStar::ROOT_POS_INDEX) return to;
-  Tgt_Stop(to);
-  AnimStop();
-  return to;
+  const std::optional<Vec2> to = m_route.Step(from, length);
+  if (!to) m_move_dir = {};
+  if (!m_route.IsEnable()) AnimStop();
+  return to.value_or(from);
 }

@@ -148,7 +148,8 @@ bool CharacterManager::Warp_IsCollPlayer(MapStage& map) {
   const int rider = SaveDataManager::Instance()->User_GetRiderType();
   if (rider == eRider::Umi || !m_main_ctrl) return false;
   constexpr size_t SKY_WARP = 33;  // the one place that is entered from the air
-  const Rect leader = GetMainCollRect();
+  // Whoever walks along a wall leans on it, and doesn't enter the doors in it.
+  const Rect leader = m_main_ctrl->Coll_GetBody(m_main_ctrl->object().worldPosition());
   for (size_t i = 0; i < m_warps.size(); ++i) {
     if (rider == eRider::Sora && i != SKY_WARP) continue;
     const WarpContlloer* warp = m_warps[i];

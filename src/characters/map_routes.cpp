@@ -6,7 +6,6 @@
 #include "characters/character_manager.h"
 #include "characters/map_samples.h"
 #include "core/util_game.h"
-#include "engine/base/clock.h"
 
 namespace {
 // Tiles are solid by quarters, so whoever is led from quarter to quarter fits wherever he can walk.
@@ -81,15 +80,13 @@ void AddEnds(const AStar& astar, Vec2 end) {
   AStar::ROOT_POS_INDEX = static_cast<int>(points.size());
 }
 
-// Another way to the same end, past whoever has come into this one.
-bool GoAround(AStar& astar) {
-  if (AStar::ROOTS_POS.empty()) return false;
-  const Vec2 end = AStar::ROOTS_POS.back();
-  Search(astar, end, false, false);
-  if (!astar.CheckSuccess() || (astar.FeetAt(AStar::ROOTS[0]) - end).length() > QUARTER)
+// Whether there is a way to just there, which then is the one to walk.
+bool LeadTo(AStar& astar, Vec2 feet) {
+  Search(astar, feet, false, false);
+  if (!astar.CheckSuccess() || (astar.FeetAt(AStar::ROOTS[0]) - feet).length() > QUARTER)
     return false;
-  astar.CreateRootsPos(end);
-  AddEnds(astar, end);
+  astar.CreateRootsPos(feet);
+  AddEnds(astar, feet);
   return true;
 }
 }  // namespace
@@ -115,21 +112,30 @@ bool MapRoutes::Root_IsSuccess() {
 void MapRoutes::Root_PosListCreate(Vec2 goal) {
   AStar* astar = Root_CheckNull();
   if (!astar) return;
-  astar->m_stop = {};
   astar->CreateRootsPos(goal);
   if (astar->CheckSuccess()) AddEnds(*astar, FeetIn(goal).value_or(goal));
 }
 
-MapRoutes::eWay MapRoutes::Root_Watch(Vec2 leader) {
-  constexpr float LOOK_EVERY = 0.1f, GIVE_UP = 0.5f, STEP = 0.03f;
+bool MapRoutes::Root_SearchBeside(Rect thing) {
   AStar* astar = Root_CheckNull();
-  if (!astar) return eWay::Same;
-  AStar::Stop& stop = astar->m_stop;
-  if ((leader - stop.place).length() >= STEP) stop = {leader};
-  const float before = std::exchange(stop.time, stop.time + Time::delta());
-  if (stop.time >= GIVE_UP) return eWay::None;
-  const bool looks = TruncToInt(before / LOOK_EVERY) < TruncToInt(stop.time / LOOK_EVERY);
-  return looks && GoAround(*astar) ? eWay::New : eWay::Same;
+  const Vec2 body = CharacterManager::Instance()->GetMainCollRect().size();
+  if (!astar || body.x <= 0) return false;
+  const Vec2 middle = thing.center();
+  std::optional<Vec2> nearest;
+  int shortest = 0;
+  for (const Vec2 feet :
+       {Vec2{middle.x, thing.y - body.y}, Vec2{middle.x, thing.max().y},
+        Vec2{thing.x - body.x / 2, thing.y}, Vec2{thing.max().x + body.x / 2, thing.y}})
+    if (LeadTo(*astar, feet) && (!nearest || AStar::ROOT_INDEX < shortest)) {
+      nearest = feet;
+      shortest = AStar::ROOT_INDEX;
+    }
+  return nearest && LeadTo(*astar, *nearest);
+}
+
+bool MapRoutes::Root_GoAround() {
+  AStar* astar = Root_CheckNull();
+  return astar && !AStar::ROOTS_POS.empty() && LeadTo(*astar, AStar::ROOTS_POS.back());
 }
 
 void MapRoutes::Root_StopAnalyzing() {

@@ -7,8 +7,8 @@ void Root_CahceCreate();  // whenever what can be walked on has changed
 void Root_Search(Vec2 world, bool coll_skip, bool step_skip);
 bool Root_IsSuccess();
 void Root_PosListCreate(Vec2 goal);  // the points that the leader is to walk
-// One frame of walking there. Who is stopped gets a way around, and has none after a while.
-enum class eWay { Same, New, None };
-eWay Root_Watch(Vec2 leader);
+// A way to whichever side of a thing is reached first; false when there is none.
+bool Root_SearchBeside(Rect thing);
+bool Root_GoAround();  // another way to the same end, past whoever has come into this one
 void Root_StopAnalyzing();
 }  // namespace MapRoutes

@@ -26,7 +26,7 @@ void MapDataEvent::fields(Fields& f) {
           {{"player", eCollTrigger::Player},
            {"check", eCollTrigger::PlayerFront},
            {"person", eCollTrigger::NPC}});
-  f.in("person")("person", m_coll_trigger_id);
+  f.in("person", ".")("person", m_coll_trigger_id);
   f.oneOf("when", m_coll_type,
           {{"touching", eCollCheck::Collision},
            {"inside", eCollCheck::Contain},
@@ -69,7 +69,7 @@ void MapData_NPC_Anim::fields(Fields& f) {
 
 void MapDataNPC::fields(Fields& f) {
   f.in("person template")("template", m_template_id);
-  f.in("person")("id", m_self_id)("x", m_pos_x)("y", m_pos_y)("scale", m_scale);
+  f.in("person", ".")("id", m_self_id)("x", m_pos_x)("y", m_pos_y)("scale", m_scale);
   m_use_template = m_template_id != -1;
   f("default_shadow", m_shadow_default)("shadow", m_shadow_img_kind);
   f("shadow_pos", m_shadow_pos)("shadow_scale", m_shadow_scale);

@@ -10,10 +10,8 @@ struct LocaleText {
   const char *jp, *en;
 };
 constexpr LocaleText kTexts[] = {
-#define NAME(name, id)
 #define TEXT(id, jp, en) {jp, en},
 #include "data/interface_texts.inc"
-#undef NAME
 #undef TEXT
 };
 }  // namespace
@@ -30,10 +28,8 @@ int LocaleTextNames::CountLocaleTexts() {
 std::optional<int> LocaleTextNames::FindLocaleText(const std::string& name) {
   static const std::unordered_map<std::string_view, int> numbers = {
 #define NAME(name, id) {#name, id},
-#define TEXT(id, jp, en)
-#include "data/interface_texts.inc"
+#include "data/interface_text_names.inc"
 #undef NAME
-#undef TEXT
   };
   const auto found = numbers.find(name);
   return found == numbers.end() ? std::nullopt : std::optional(found->second);

@@ -12,10 +12,8 @@ namespace LocaleTextNames {
 
 enum : int {
 #define NAME(name, id) name = id,
-#define TEXT(id, jp, en)
-#include "data/interface_texts.inc"
+#include "data/interface_text_names.inc"
 #undef NAME
-#undef TEXT
 };
 
 // `e` is an eLocaleLanguage; any but Japanese gets English.

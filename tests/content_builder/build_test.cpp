@@ -76,6 +76,22 @@ TEST_F(BuildTest, RedoesOnlyWhatChanged) {
   EXPECT_FALSE(made("Bin/cave") || made("ui/panel.png"));
 }
 
+// Without its memory the builder can't tell what it made of sources that are gone.
+TEST_F(BuildTest, MakesAllAnewWhenItsMemoryIsDamaged) {
+  source("resources/ui/panel.png", "picture");
+  source("resources/ui/frame.png", "picture");
+  EXPECT_EQ(run(), Made(2, true));
+  const std::string memory = readText(folder / "out/.built");
+  for (const std::string& damaged :
+       {std::string(), memory.substr(0, memory.size() / 2), "made\tstate\n" + memory}) {
+    std::ofstream(folder / "out/.built") << damaged;
+    std::ofstream(folder / "out/resources/ui/gone.png") << "picture";
+    run();
+    EXPECT_TRUE(made("ui/panel.png"));
+    EXPECT_FALSE(made("ui/gone.png")) << damaged;
+  }
+}
+
 TEST_F(BuildTest, TwoSourcesCantMakeTheSameProduct) {
   source("resources/Bin/town", "bytes");
   source("scripts/town.txt", "event a\n");

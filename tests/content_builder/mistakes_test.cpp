@@ -3,7 +3,7 @@
 #include <fstream>
 
 #include "content_builder/build.h"
-#include "content_builder/table_rules.h"
+#include "content_builder/sheet_folder.h"
 #include "support/game_test.h"
 
 // A small game in which everything is right, and one mistake in it at a time. Each must be told
@@ -27,7 +27,7 @@ Files smallGame() {
        "<MapDataObject tile_map='maps/town'>\n"
        "<start res='town' file='arrive'/>\n"
        "<location id='0' x='1' y='0'/>\n"
-       "<warp to='Town' location='0' flag='horn' icon='0'/>\n"
+       "<warp x='4' to='Town' location='0' flag='horn' icon='0'/>\n"
        "<npc id='1' x='2' y='0'><anim res='XmlAnim_4_who' action='1'/>\n"
        "<event><script res='town' file='arrive'/><flags flags='horn,-4,-horn'/></event></npc>\n"
        "<npc id='guard' x='3' y='0' rect_w='1'/>\n"
@@ -53,6 +53,10 @@ Files smallGame() {
        "<object><Button/><Btn_Down unique='2000' se='96'/><Text id='UTIL_OK_ID'/></object>\n"
        "<object><Button/><Btn_Down unique='Menu_Back'/></object>\n"
        "</object>"},
+      {"resources/Prefabs/Canvas/canvas_menu.xml",
+       "<object>\n<Button/><Btn_Down action='select' group='1' select='8'/>\n</object>"},
+      {"groups/Texture/Texture_btl_bg_e_00.png", picture},
+      {"groups/Texture/Texture_btl_bg_e_01.png", picture},
       {"groups/Effects/Effects_rain.xml",
        "<effect>\n<part name='drop' sprite='ui/panel'/>\n"
        "<action length='1'><track part='drop'><key time='0'/></track></action></effect>"},
@@ -72,25 +76,31 @@ Files smallGame() {
       {"scripts/ev_battle.txt", "event EV_CALL"},
       {"scripts/town.txt",
        "\xEF\xBB\xBF"
-       "event arrive\n start \"cave\" \"echo\"\n go_to_map_at \"Town\" 0\n"
+       "event arrive\n talk 1 1 \"\" \"...\"\n start \"cave\" \"echo\"\n go_to_map_at \"Town\" 0\n"
        " music 1\n sound 96\n shop 1\n battle 20 7\n reward 1 700 1\n join 0\n"
        " create 5 0 1 0 1\n effect_create 0 1 1 0\n"},
       {"tables/interface_texts.tsv", "id\tname\tjp\ten\n0\tPAY\t【金額】\t【金額】\n"},
-      {"tables/names.tsv", "set\tid\tlabel\neSkl_Type\t1\tHeal\neMinimapIcon\t0\thome\n"},
+      {"tables/map_text.tsv", "id\tname_jp\tname_en\n0\t町\tTown\n"},
+      {"tables/names.tsv",
+       "set\tid\tlabel\neSkl_"
+       "Type\t1\tHeal\neMinimapIcon\t0\thome\neTrsr\t0\tItem\neTrsr\t4\tEny\n"},
       {"tables/map_data.tsv", "id\tname_jp\tname_en\tres\tbgm\n0\t町\tTown\tTown\t1\n"},
       {"tables/chara_status.tsv", "id\tname_jp\tname_en\n0\t灯\tEbb\n"},
       {"tables/npc_res.tsv", "id\tres\n0\tXmlAnim_4_who\n"},
       {"tables/effect.tsv", "id\tprefab\n1\tEffects/rain\n"},
-      {"tables/enemy.tsv", "id\tname_jp\tname_en\teffect\n0\t蟹\tCrab\tcrab\n"},
-      {"tables/encount.tsv", "ctrl\tid\teny0_id\n20\t7\t0\n"},
-      {"tables/material.tsv", "id\tlabel\tname_jp\tname_en\n700\tshell\t貝\tShell\n"},
+      {"tables/enemy.tsv", "id\tname_jp\tname_en\teffect\thp\n0\t蟹\tCrab\tcrab\t80\n"},
+      {"tables/encount.tsv", "ctrl\tid\teny0_id\tlabel\n20\t7\t0\tcrabs\n"},
+      {"tables/material.tsv", "id\tlabel\tname_jp\tname_en\n700\tshell\t【限定】貝\tShell\n"},
       {"tables/shop.tsv", "item\tshop0\tshop1\nshell\t\t1\n"},
       {"tables/btl_evt.tsv", "id\teventer\n0\tEV_CALL\n"},
       {"tables/quest.tsv",
        "id\tname_jp\tname_en\trelease_flg\tclear_flg\teffect\n"
        "0\t蟹\tCrab\t5\t-horn\tcrab\n"},
       {"tables/warp.tsv", "id\ttext_jp\ttext_en\tflg\tmap\tlocale\n0\t町\tTown\t6\t0\t\n"},
-      {"tables/treasure.tsv", "id\tmap\tx\ty\titem_id\n0\t0\t1\t0\t700\n"},
+      {"tables/treasure.tsv",
+       "id\tmap\tx\ty\titem_type:eTrsr\titem_id\n"
+       "0\t0\t1\t0\tItem\tshell\n1\t0\t1\t0\tEny\tcrabs\n"},
+      {"tables/btl_bg.tsv", "id\timg\n0\t0\n"},
       {"tables/grow.tsv", "hp\n1\n"},
       {"tables/grow_enemy.tsv", "hp\n1\n"}};
   const MasterTables tables;
@@ -102,6 +112,7 @@ Files smallGame() {
 struct Mistake {
   std::string file, right, wrong;  // what it says in place of what; no `right`: the file is gone
   std::string said;
+  int lines = 1;  // one for a mistake, whatever follows from it
 };
 
 const std::string kMap = "resources/MapData/Town.xml", kTiles = "resources/maps/town.tmx",
@@ -117,7 +128,7 @@ const Mistake kMistakes[] = {
     {kMap, "flag='horn'", "flag='hron'",
      "Town.xml:4: warp flag: \"hron\" is no integer and no flag"},
     {kMap, "-horn", "-guard", "Town.xml:6: flags flags: \"-guard\" is no integer and no flag"},
-    {"scripts/flags.names", "horn", "bell", "Town.xml:4: warp flag: \"horn\" is no"},
+    {"scripts/flags.names", "horn", "bell", "Town.xml:4: warp flag: \"horn\" is no", 4},
     {kMap, "npc id='guard'", "npc id='1'", "Town.xml:7: person 1 is on line 5 already"},
     {kMap, "x='3'", "x='9'",
      "Town.xml:7: person 2 is outside the map Town, which has 5 by 1 cells"},
@@ -129,10 +140,12 @@ const Mistake kMistakes[] = {
     {kMap, "location='0'", "location='4'",
      "Town.xml:4: the map Town has no location 4; locations are 0"},
     {kMap, "to='Town'", "to='Tow'", "Town.xml:4: there is no map Tow; is it Town?"},
+    {kMap, "warp x='4'", "warp x='2'",
+     "Town.xml:4: location 0 of the map Town lies on or beside its way to Town (line 4)"},
     {kMap, "</Map", "</map", "Town.xml:8: "},
     {kTiles, "<layer name='ground'><data encoding='csv'>2,1,1,1,1</data></layer>", "",
      "maps/town.tmx:1: map: it has no layer of tiles"},
-    {kTiles, "2,1,1", "2,1,0", "Town.xml:1: town.tmx has no ground at 2 0; is a layer missing?"},
+    {kTiles, "2,1,1", "2,1,0", "Town.xml:1: town.tmx has no ground at 2 0, where one can walk"},
     {kTiles, "2,1", "1", "maps/town.tmx:2: ground: it has 4 tiles in place of 5"},
     {"resources/tiles/town.tsx", "town.png", "lost.png",
      "tiles/town.tsx:2: image: the picture lost.png is missing"},
@@ -141,21 +154,25 @@ const Mistake kMistakes[] = {
     {kMap, "", "", "map_data.tsv:2: there is no map Town"},
 
     // scripts
-    {kScript, "music 1", "flag_on 2000", "town.txt:4: there is no flag 2000"},
-    {kScript, "\"Town\" 0", "\"Nowhere\" 0", "town.txt:3: there is no map Nowhere"},
+    {kScript, "talk 1", "talk 99",
+     "town.txt:2: nobody on the map Town has the number 99; its people are 1 to 2"},
+    {kScript, "\"...\"", "\"\x8A\x43\"", "town.txt:2: the file isn't in UTF-8"},
+    {kScript, "music 1", "if hron\n else\n end", "town.txt:5: the flag must be a number, not hron"},
+    {kScript, "music 1", "flag_on 2000", "town.txt:5: there is no flag 2000"},
+    {kScript, "\"Town\" 0", "\"Nowhere\" 0", "town.txt:4: there is no map Nowhere"},
     {kScript, "music 1", "music 40",
-     "town.txt:4: there is no music 40; pieces of music are 0 to 1"},
-    {kScript, "sound 96", "sound 400", "town.txt:5: there is no sound 400"},
-    {kScript, "shop 1", "shop 12", "town.txt:6: there is no shop 12; shops are 1"},
-    {kScript, "battle 20 7", "battle 20 8", "town.txt:7: the group 20 has no formation 8"},
-    {kScript, "battle 20 7", "battle 21 7", "town.txt:7: there is no formation group 21"},
-    {kScript, "reward 1 700", "reward 1 799", "town.txt:8: there is no item 799"},
-    {kScript, "join 0", "join 40", "town.txt:9: there is no character 40"},
-    {kScript, "create 5 0", "create 5 9", "town.txt:10: there is no figure 9"},
-    {kScript, "1 0 1\n", "1 0 7\n", "town.txt:10: the figure XmlAnim_4_who has no action 7"},
-    {kScript, "effect_create 0 1", "effect_create 0 99", "town.txt:11: there is no effect 99"},
-    {kScript, "\"Town\" 0", "\"Town\" 5", "town.txt:3: the map Town has no location 5"},
-    {kScript, "\"echo\"", "\"nothing\"", "town.txt:2: the script cave has no event nothing"},
+     "town.txt:5: there is no music 40; pieces of music are 0 to 1"},
+    {kScript, "sound 96", "sound 400", "town.txt:6: there is no sound 400"},
+    {kScript, "shop 1", "shop 12", "town.txt:7: there is no shop 12; shops are 1"},
+    {kScript, "battle 20 7", "battle 20 8", "town.txt:8: the group 20 has no formation 8"},
+    {kScript, "battle 20 7", "battle 21 7", "town.txt:8: there is no formation group 21"},
+    {kScript, "reward 1 700", "reward 1 799", "town.txt:9: there is no item 799"},
+    {kScript, "join 0", "join 40", "town.txt:10: there is no character 40"},
+    {kScript, "create 5 0", "create 5 9", "town.txt:11: there is no figure 9"},
+    {kScript, "1 0 1\n", "1 0 7\n", "town.txt:11: the figure XmlAnim_4_who has no action 7"},
+    {kScript, "effect_create 0 1", "effect_create 0 99", "town.txt:12: there is no effect 99"},
+    {kScript, "\"Town\" 0", "\"Town\" 5", "town.txt:4: the map Town has no location 5"},
+    {kScript, "\"echo\"", "\"nothing\"", "town.txt:3: the script cave has no event nothing"},
     {"scripts/ev_battle.txt", "", "", "btl_evt.tsv:2: there is no script ev_battle"},
 
     // tables
@@ -168,11 +185,19 @@ const Mistake kMistakes[] = {
     {"tables/warp.tsv", "0\t\n", "0\t8\n", "warp.tsv:2: the map Town has no location 8"},
     {"tables/map_data.tsv", "Town\t1", "Town\t44", "map_data.tsv:2: there is no music 44"},
     {"tables/treasure.tsv", "1\t0", "1\t7", "treasure.tsv:2: chest 0 is outside the map Town"},
+    {"tables/treasure.tsv", "1\t0", "0\t0", "treasure.tsv:2: chest 0 is on a blocked cell"},
+    {"tables/treasure.tsv", "shell", "708", "treasure.tsv:2: there is no item 708; items are 700"},
+    {"tables/treasure.tsv", "crabs", "900", "treasure.tsv:3: there is no battle 900"},
+    {"tables/treasure.tsv", "crabs", "shell",
+     "treasure.tsv:3: \"shell\" is neither a number nor a name of battle"},
+    {"tables/map_text.tsv", "0\t町\tTown\n", "", "map_data.tsv:2: map_text has no name"},
+    {"tables/enemy.tsv", "80", "-80", "enemy.tsv:2: hp: -80 is not within 1 to"},
+    {"groups/Texture/Texture_btl_bg_e_00.png", "", "",
+     "btl_bg.tsv:2: there is no picture of a battle's background 0"},
     {"tables/interface_texts.tsv", "【金額】\n", "【金頟】\n",
-     "interface_texts.tsv:2: jp, en: 【金額】 is missing in English"},
-    {"tables/interface_texts.tsv", "【金額】\n", "Pay\n",
-     "interface_texts.tsv:2: jp, en: 【金額】"},
-    {"tables/enemy.tsv", "\tCrab", "", "enemy.tsv:2: 3 cells for 4 columns"},
+     "interface_texts.tsv:2: 【金額】 is missing in English"},
+    {"tables/interface_texts.tsv", "【金額】\n", "Pay\n", "interface_texts.tsv:2: 【金額】"},
+    {"tables/enemy.tsv", "\tCrab", "", "enemy.tsv:2: 4 cells for 5 columns"},
     {"tables/shop.tsv", "shell", "5", "shop.tsv:2: there is no item 5; items are 700"},
     {"tables/shop.tsv", "shell", "shall", "shop.tsv:2: \"shall\" is neither a number nor a name"},
     {"tables/effect.tsv", "Effects/rain", "Effects/lost",
@@ -185,9 +210,11 @@ const Mistake kMistakes[] = {
     {kMenu, "<Button/>", "<Buton/>", "menu.xml:4: there is no component type Buton"},
     {kMenu, "sprite=", "sprit=", "menu.xml:2: Image sprit: there is no such field"},
     {kMenu, "</object>\n</object>", "</object>\n", "menu.xml:"},
-    {kMenu, "path='text'", "path='txt'", "menu.xml:3: there is no such part"},
-    {kMenu, "ui/panel", "ui/panels", "menu.xml:2: Image sprite: there is no asset \"ui/panels\""},
-    {kMenu, "Prefabs/part", "Prefabs/parts", "menu.xml:3: there is no template \"Prefabs/parts\""},
+    {kMenu, "path='text'", "path='txt'",
+     "menu.xml:3: Prefabs/part has no part \"txt\"; there are text"},
+    {kMenu, "ui/panel", "ui/panels", "menu.xml:2: there is no resource ui/panels; is it ui/panel?"},
+    {kMenu, "Prefabs/part", "Prefabs/parts",
+     "menu.xml:3: there is no resource Prefabs/parts; is it Prefabs/part?"},
     {kMenu, "id='4'", "id='99999'", "menu.xml:3: there is no text 99999; texts are 0 to"},
     {kMenu, "unique='2000'", "unique='77'", "menu.xml:4: there is no button code 77"},
     {kMenu, "UTIL_OK", "UTIL_OKAY",
@@ -196,6 +223,13 @@ const Mistake kMistakes[] = {
      "menu.xml:5: Btn_Down unique: \"Menu_Bakc\" is no integer and no button"},
     {"resources/Prefabs/part.xml", "<Text id='3'/>", "<Txt/>",
      "part.xml:2: there is no component type Txt"},
+
+    {kMenu, "</object>\n</object>", "</object>\n<TipsTicker/></object>",
+     "menu.xml:6: TipsTicker needs text"},
+    {kMenu, "<Button/><Btn_Down unique='2000'", "<Btn_Down unique='2000'",
+     "menu.xml:4: Btn_Down needs a Button beside it"},
+    {"resources/Prefabs/Canvas/canvas_menu.xml", "select='8'", "select='12'",
+     "canvas_menu.xml:2: there is no menu screen 12; menu screens are 0 to 10"},
 
     // other files
     {"groups/Effects/Effects_rain.xml",
@@ -209,10 +243,11 @@ const Mistake kMistakes[] = {
     {"resources/shaders/plain.glsl", "main", "man", "plain.glsl:1: "},
     {"resources/shaders/plain.glsl", "picture", "pictur", "plain.glsl:2: "},
     {"resources/MapDataTemplate/NpcDataTemplate.xml", "coll=", "col=", "NpcDataTemplate.xml:3: "},
-    {"resources/ui/panel.png", "", "", "menu.xml:2: Image sprite: there is no asset \"ui/panel\""},
+    {"resources/ui/panel.png", "", "",
+     "Effects_rain.xml:2: there is no resource ui/panel (also menu.xml:2)"},
     {"resources/ui/panel.png", "PNG", "GNP", "panel.png: "},
     {"groups/Audio_SE/se096.ogg", "OggS", "Oggs", "se096.ogg: "},
-    {"groups/Audio_SE/se096.ogg", "", "", "town.txt:5: there is no sound 96"},
+    {"groups/Audio_SE/se096.ogg", "", "", "there is no sound 96; sounds are 2 (also town.txt:6)"},
 };
 
 class Mistakes : public testing::Test {
@@ -246,7 +281,7 @@ class Mistakes : public testing::Test {
 
 TEST_F(Mistakes, AreNamedWithFileAndLine) {
   ASSERT_EQ(build(), "");
-  for (const auto& [file, right, wrong, said] : kMistakes) {
+  for (const auto& [file, right, wrong, said, lines] : kMistakes) {
     std::string text = game.at(file);
     if (right.empty()) {
       fs::remove(folder / "content" / file);
@@ -256,6 +291,7 @@ TEST_F(Mistakes, AreNamedWithFileAndLine) {
     }
     const std::string told = build();
     EXPECT_NE(told.find(said), told.npos) << "expected: " << said << "\nsaid: " << told;
+    EXPECT_EQ(std::ranges::count(told, '\n'), lines) << told;
     EXPECT_EQ(build(), told) << "it is told again as long as it is there";
     write(file, game.at(file));
     ASSERT_EQ(build(), "") << "after " << said;
@@ -293,10 +329,10 @@ TEST(InterfaceTexts, AreReadWhateverTheEditorWrote) {
   auto made = [&](const std::string& sheet) {
     std::ofstream(folder / "sheet.tsv", std::ios::binary) << sheet;
     const fs::path tool = contentFolder().parent_path() / "text_table";
-    const std::string command =
-        fmt::format("{} {}/sheet.tsv {}/list.inc", tool.string(), folder.string(), folder.string());
+    const std::string command = fmt::format("cd {} && {} sheet.tsv names.inc texts.inc",
+                                            folder.string(), fs::absolute(tool).string());
     EXPECT_EQ(std::system(command.c_str()), 0);
-    return readText(folder / "list.inc");
+    return readText(folder / "names.inc") + readText(folder / "texts.inc");
   };
   const std::string plain = made("id\tname\tjp\ten\n0\tOK\t\xE3\x81\xAF\xE3\x81\x84\tYes\n");
   EXPECT_FALSE(plain.empty());

@@ -73,6 +73,21 @@ TEST_F(TableSheets, BecomeTheTablesThatTheGameReads) {
   EXPECT_EQ(data.m_matl.len(), 0);
 }
 
+// A row that is put in moves the others, and no chest shall hold another one's fight.
+TEST_F(TableSheets, ChestsKeepWhatTheyNameByLabel) {
+  sheet("names", "set\tid\tlabel\neTrsr\t0\tItem\neTrsr\t4\tEny\neTrsr\t5\tVarnek\n");
+  sheet("encount", "ctrl\tid\tlabel?\n1\t1\n1\t2\n9\t7\tcrabs\n");
+  sheet("varnek", "id\tlabel\n3\tcrabs\n");
+  sheet("armor", "id\tlabel\n102\tcrabs\n");
+  sheet("treasure",
+        "id\titem_type:eTrsr\titem_id\n0\tEny\tcrabs\n1\tVarnek\tcrabs\n2\tItem\tcrabs\n");
+  ASSERT_EQ(faults(), "");
+  LoadDataManager& data = load();
+  EXPECT_EQ(data.Trsr_GetItemID(0), 2);
+  EXPECT_EQ(data.Trsr_GetItemID(1), 3);
+  EXPECT_EQ(data.Trsr_GetItemID(2), 102);
+}
+
 TEST_F(TableSheets, RefuseWhatDoesNotFit) {
   struct Case {
     const char *sheet, *text, *fault;
@@ -82,7 +97,7 @@ TEST_F(TableSheets, RefuseWhatDoesNotFit) {
            {"skill", "id\thit\n0\t40000\n", "skill.tsv:2: hit: 40000 is not within"},
            {"skill", "id\thit\n0\tmany\n", "skill.tsv:2: \"many\" is no number"},
            {"skill", "id\ttype:eSkl_Type\n0\tHeel\n", "neither a number nor a name of eSkl_Type"},
-           {"skill", "id\tname_jp\tname_en\n0\t名\n", "the text is missing in one language"},
+           {"skill", "id\tname_jp\tname_en\n0\t名\t\n", "the text is missing in one language"},
            {"skill", "id\thit\n0\t1\n0\t2\n", "skill.tsv:3: line 2 has that id"},
            {"skill", "id\thit\n0\t1\t2\n", "more cells than columns"},
            {"skill", "id\thit\thit\n", "two columns hit"},
@@ -96,6 +111,7 @@ TEST_F(TableSheets, RefuseWhatDoesNotFit) {
            {"weapon", "\xEF\xBB\xBF# note\nid\tskl\n0\tmany\n",
             "weapon.tsv:3: \"many\" is no number"},
            {"skil", "id\n", "there is no such table"},
+           {"skill", "id\tname_jp\tname_en\n0\t\x8A\x43\tSea\n", "skill.tsv:2: the file isn't in"},
            {"gacha", "table\n1\n1\n1\n1\n1\n1\n1\n1\n1\n1\n1\n1\n1\n1\n1\n2\n1\n",
             "gacha.tsv:18: a box holds 15 prizes at most"},
        }) {

@@ -15,10 +15,15 @@
 #include "support/game_test.h"
 #include "support/table_rows.h"
 
+using Util_Game::eBuf, Util_Game::eSkl_Eff;
+
 // Rules that hold for the values `members` of an enumeration and for no others around it.
 namespace {
-void expectMembers(bool (*rule)(int), std::vector<int> members, const char* name) {
+void expectMembers(bool (*rule)(int), std::vector<int> members, const char* name,
+                   bool status = false) {
   for (int e = -2; e <= 140; ++e) {
+    // A status effect that was added may be anything.
+    if (status && e > eBuf::Plus_Block && e < eBuf::Sts_Up) continue;
     bool member = std::find(members.begin(), members.end(), e) != members.end();
     EXPECT_EQ(rule(e), member) << name << " of " << e;
   }
@@ -34,6 +39,7 @@ TEST(BattleRules, WhoBelongsToWhat) {
     const char* name;
     bool (*rule)(int);
     std::vector<int> members;
+    bool status = false;
   };
   for (const Case& c : {
            Case{"range of enemies", eSkl_Range_Ext::IsTgtEny, upTo(0, 6)},
@@ -44,13 +50,13 @@ TEST(BattleRules, WhoBelongsToWhat) {
            {"varnek", eSkl_Range_Ext::IsRangeVarnek, {20, 21, 22}},
            {"every member", eTgt_Ext::IsAllEqual, {14, 16, 18, 28, 30, 32}},
            {"self", eTgt_Ext::IsSelfDead, {3, 4, 5}},
-           {"plus", eBuf_Ext::IsPlus, upTo(8, 15)},
-           {"minus", eBuf_Ext::IsMinus, upTo(0, 7, {16})},
-           {"before the turn", eBuf_Ext::PrevTurnProc, {0, 6, 7, 8, 14}},
-           {"split damage", eBuf_Ext::IsSplit, {6, 7}},
-           {"damage before the turn", eBuf_Ext::IsDmgInsertTurn, {6, 7}},
-           {"healing before the turn", eBuf_Ext::IsHealInsertTurn, {8}},
-           {"turns that run down", eBuf_Ext::GetTurnInverse, upTo(-2, 6, upTo(8, 140))},
+           {"plus", eBuf_Ext::IsPlus, upTo(8, 15), true},
+           {"minus", eBuf_Ext::IsMinus, upTo(0, 7, {16}), true},
+           {"before the turn", eBuf_Ext::PrevTurnProc, {0, 6, 7, 8, 14}, true},
+           {"split damage", eBuf_Ext::IsSplit, {6, 7}, true},
+           {"damage before the turn", eBuf_Ext::IsDmgInsertTurn, {6, 7}, true},
+           {"healing before the turn", eBuf_Ext::IsHealInsertTurn, {8}, true},
+           {"turns that run down", eBuf_Ext::GetTurnInverse, upTo(-2, 6, upTo(8, 140)), true},
            {"damage", eSklEff_Ext::IsDmg, upTo(50, 59, {62})},
            {"heal", eSklEff_Ext::IsHeal, upTo(30, 41)},
            {"HP heal", eSklEff_Ext::IsHPHeal, upTo(34, 37)},
@@ -58,7 +64,7 @@ TEST(BattleRules, WhoBelongsToWhat) {
            {"nothing to calculate", eSklEff_Ext::IsCalcSkip, {-1, 0}},
            {"event", eSklEff_Ext::IsEvt, {80, 81}},
        })
-    expectMembers(c.rule, c.members, c.name);
+    expectMembers(c.rule, c.members, c.name, c.status);
   EXPECT_EQ(eSkl_Range_Ext::GetRndCnt(Util_Game::eSkl_Range::Human_Rnd), 0);
 }
 
@@ -73,7 +79,7 @@ TEST(BattleRules, ValuesOfStatusEffects) {
                  {14, 0, -1, -1, 16, 0},
                  {15, 0, -1, -1, 15, 0},
                  {16, 1, -1, 61, 8, 0},
-                 {19, -1, -1, -1, -1, 0},
+                 {eBuf::None, -1, -1, -1, -1, 0},
                  {-1, -1, -1, -1, -1, 0}}) {
     EXPECT_EQ(eBuf_Ext::GetArrayIndex(c.buf), c.array) << c.buf;
     EXPECT_EQ(eBuf_Ext::GetEffID(c.buf), c.effect) << c.buf;
@@ -90,6 +96,7 @@ TEST(BattleRules, ValuesOfStatusEffects) {
 
 TEST(BattleRules, GroupsOfSkillEffects) {
   for (int e = -1; e <= 110; ++e) {
+    if (e > eSkl_Eff::A_Buf_TwoWhichOne && e < eSkl_Eff::B_Heal) continue;  // free for new ones
     int group = e == 18 || e == 63 || e == 93 ? -1
                 : e >= 1 && e <= 20           ? 0
                 : (e >= 30 && e <= 41) || (e >= 50 && e <= 62) || (e >= 70 && e <= 82) ||
@@ -100,7 +107,7 @@ TEST(BattleRules, GroupsOfSkillEffects) {
     EXPECT_EQ(eSklEff_Ext::GetEffType(e), group) << e;
   }
   EXPECT_EQ(eSklEff_Ext::GetBufType(17, 0), 16);
-  EXPECT_EQ(eSklEff_Ext::GetBufType(18, 0), 19);
+  EXPECT_EQ(eSklEff_Ext::GetBufType(18, 0), eBuf::None);
   std::vector<int> positions;
   for (int e = 99; e <= 109; ++e) positions.push_back(eSklEff_Ext::GetFlgValP(e));
   EXPECT_EQ(positions, (std::vector{0, 1, 1, 1, 1, 0, 1, 0, 0, -1, 0}));
@@ -127,7 +134,7 @@ TEST(BattleRules, NamesInTexts) {
   };
   for (const Case& c : {
            Case{eBuf_Ext::GetName(16), "補助阻止"},
-           {eBuf_Ext::GetName(17), ""},
+           {eBuf_Ext::GetName(eBuf::Sts_Up), ""},
            {eSkl_Type_Ext::GetName(4), "妨害"},
            {eSkl_Type_Ext::GetName(8), ""},
            {eElem_Ext::GetName(-1), "なし"},

@@ -109,6 +109,27 @@ TEST_F(MapSceneTest, ATapSendsTheLeader) {
   EXPECT_FALSE(object("Guides/target").isActive());
 }
 
+// His stall is in between, and nobody can stand where he does.
+TEST_F(MapSceneTest, ATapOnAShopkeeperLeadsBeforeHim) {
+  constexpr int GROCER = 43;
+  save->Sys_SetMoveType(SaveDataManager::eSys_Move::Touch);
+  save->Sys_SetTouchType(SaveDataManager::eSys_Touch::Click);
+  MapScene& map = enter("T00_A_オルナ", 0);
+  listen();
+  for (const Vec2 start : {Util_Game::ConvertGridToMapCoordinate(14, 18, false),
+                           Util_Game::ConvertGridToMapCoordinate(17, 22, false)}) {
+    characters->m_main_ctrl->Move_SetPosition(start);
+    wait(1);
+    const Rect grocer = characters->NPC_GetCollRect(GROCER);
+    tap(map.m_cam_main->worldToScreen(grocer.center()));
+    stepUntil([&] { return characters->MainPlayer_CheckTgtEnable(); }, 1);
+    stepUntil([&] { return !characters->MainPlayer_CheckTgtEnable(); }, 10);
+    step(3);
+    EXPECT_TRUE(grocer.overlaps(characters->GetMainPlayerFrontCheckRect()))
+        << leader().x << " " << leader().y;
+  }
+}
+
 TEST_F(MapSceneTest, TheLeaderFollowsAFingerThatStaysDown) {
   save->Sys_SetMoveType(SaveDataManager::eSys_Move::Touch);
   save->Sys_SetTouchType(SaveDataManager::eSys_Touch::Hold);

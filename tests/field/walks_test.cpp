@@ -1,29 +1,10 @@
+#include "field/walks_test.h"
 #include "characters/a_star.h"
 #include "characters/map_routes.h"
-#include "core/story_flags.h"
-#include "core/util_game.h"
-#include "data/constant_name.h"
 #include "engine/base/clock.h"
-#include "support/field_test.h"
 
-// The party walks all over the sample game.
 namespace {
-struct Walks : FieldTest {
-  Walks() {
-    EventManager::Instance()->ms_EV_EF_OFF(ConstantName::FLG_OPENING);
-    EventManager::Instance()->ms_EV_EF_ON(ConstantName::FLG_ENCNT_DISABLE);
-  }
-  static Vec2 feet(int x, int y) { return Util_Game::ConvertGridToMapCoordinate(x, y, false); }
-  MainPlayerController& walker() { return *characters->m_main_ctrl; }
-
-  void ride(bool ride) {
-    if (!ride) return save->Chr_RideOff(0);
-    save->Vnk_SetEntry(0, ConstantName::VNK_GARRAGE_ID, 0, 0);
-    save->Vnk_Ride(0, 0, false, false);
-  }
-  bool fits(Vec2 place) {
-    return !walker().Coll_IsCollision(place, place, 0, 0, true, false, false);
-  }
+struct Walks : WalksTest {
   // Walks the route at once, while all others stand still; gives the seconds that it took.
   float walkRoute() {
     float time = 0;
@@ -188,11 +169,7 @@ TEST_F(Walks, SlideAroundCorners) {
   constexpr Vec2 DIRS[] = {{0, 1}, {0, -1}, {1, 0}, {-1, 0}};
   auto getsAround = [&](Vec2 place, Vec2 dir) {
     walker().Move_SetPosition(place);
-    for (int frame = 0; frame < 40; ++frame) {
-      characters->SetMainPlayerMoveDirection(dir, true);
-      walker().UpdateDirectionUseDash(dir);
-      walker().Move_Update(false, {});
-    }
+    go(dir, 40);
     return (leader() - place).dot(dir) > 0.05f;
   };
   int corners = 0, stops = 0;
@@ -209,6 +186,9 @@ TEST_F(Walks, SlideAroundCorners) {
                              static_cast<float>(-y) * 0.12f};
             const Vec2 next = place + dir * 0.12f, side = Vec2{dir.y, dir.x} * 0.12f;
             if (!fits(place) || fits(next)) continue;
+            // Before people and chests one stands still, and on a way out one isn't any more.
+            const Rect body = walker().Coll_GetRect(next, false, false).grown(-0.02f);
+            if (characters->IsColl_Solid(body, true) || isOnWayOut(place)) continue;
             const bool ahead = fits(place + side) && fits(next + side);
             const bool behind = fits(place - side) && fits(next - side);
             if (ahead == behind) continue;

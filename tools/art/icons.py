@@ -2,6 +2,7 @@
 """Draws the icon sheets: 64 icons of 16 art pixels to a sheet."""
 import math
 import os
+import re
 from multiprocessing import Pool
 from PIL import Image, ImageDraw
 from clay import Model, render
@@ -494,19 +495,25 @@ def sheet(n):
     return len(SHEETS[n][1])
 
 
-# the signs of states in battle: eight bad ones, the block, then the good ones
+# the signs of states in battle, by the numbers that their rows in src/data/battle_rules.cpp have
 STATES = [(star, ("straw", "r")), (bolt, ("straw", "white")), (flame, ("orange", "glow")), (flake, ("sky", "white")), (drop, ("soot", "i")), (spiral, ("lilac", "i")), (drop, ("sprout", "i")), (bomb, ("navy", "brass")),
           (lock, ("coral", "brass")), (heart, ("moss", "r")), (lock, ("teal", "brass")), (blade, ("coral", "brass")), (shield, ("blue", "cream")), (boots, ("teal", "brass")), (eye, ("orange", "i")), (shield, ("patina", "white")), (skull, ("coral", "i"))]
 
 
+def bad_states():
+    with open(os.path.join(os.path.dirname(os.path.abspath(__file__)), "..", "..", "src", "data", "battle_rules.cpp")) as f:
+        return {int(icon) for icon in re.findall(r"\{eBuf::\w+,\s*\w+,\s*(\d+),\s*Bad\b", f.read())}
+
+
 def states():
+    bad = bad_states()
     r = {**RAMPS, "r": RAMPS["red"], "i": RAMPS["ink"]}
     for i, (f, (a, b)) in enumerate(STATES):
         im = Image.new("RGBA", (20, 20))
         d = ImageDraw.Draw(im)
         d.rounded_rectangle([0, 0, 19, 19], 5, fill=(27, 20, 38, 255))
-        d.rounded_rectangle([1, 1, 18, 18], 4, fill=(125, 47, 53, 255) if i < 9 else (31, 90, 98, 255))
-        d.rounded_rectangle([2, 2, 17, 17], 3, fill=(61, 34, 52, 255) if i < 9 else (24, 50, 66, 255))
+        d.rounded_rectangle([1, 1, 18, 18], 4, fill=(125, 47, 53, 255) if i in bad else (31, 90, 98, 255))
+        d.rounded_rectangle([2, 2, 17, 17], 3, fill=(61, 34, 52, 255) if i in bad else (24, 50, 66, 255))
         im.alpha_composite(render(f(a, b), 16, 16, r, pitch=14, scale=.78, ss=4, shadow=False, inner=1.0, light=(-.6, -.6, .7)), (2, 2))
         save(up(im), os.path.join(OUT, "..", "ui", "state_%02d.png" % i))
 

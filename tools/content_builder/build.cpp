@@ -7,10 +7,13 @@
 #include <fstream>
 #include <sstream>
 
+#include "engine/base/text_codec.h"
+
 namespace fs = std::filesystem;
 
 namespace {
 constexpr const char* kMemory = ".built";
+constexpr const char* kEnd = "end";  // the last line of a memory that was written completely
 
 constexpr const char* kReading = "read:";  // in front of what has no product
 
@@ -29,32 +32,46 @@ std::string readText(const fs::path& file) {
   return text;
 }
 
+int lineNotUtf8(const std::string& text) {
+  const std::string sound =
+      TextCodec::fromUtf8({reinterpret_cast<const uint8_t*>(text.data()), text.size()});
+  if (sound == text) return 0;
+  const auto wrong = std::ranges::mismatch(text, sound).in1;
+  return 1 + static_cast<int>(std::count(text.begin(), wrong, '\n'));
+}
+
 Build::Build(Path source, Path output) : source_(std::move(source)), output_(std::move(output)) {
   if (!fs::is_directory(source_))
     throw ContentError(fmt::format("{} is not a folder", source_.string()));
   fs::create_directories(output_);
+  if (fs::equivalent(source_, output_))
+    throw ContentError(fmt::format("{} can't be made from itself", source_.string()));
   remember();
 }
 
-// One line for each product and each note, with tabs between the cells.
+// One line for each product, with tabs between the cells, and its notes below it.
 void Build::remember() {
   std::ifstream memory(output_ / kMemory);
   Notes* notes = nullptr;
+  std::vector<std::string> cells;
   for (std::string line; std::getline(memory, line);) {
-    std::vector<std::string> cells(1);
+    cells.assign(1, "");
     for (char c : line) c == '\t' ? void(cells.emplace_back()) : cells.back().push_back(c);
     if (cells[0] == "made" && cells.size() == 3) {
       Made& made = known_[cells[2]];
       made.state = cells[1];
       notes = &made.notes;
-    } else if (cells[0] == "read" && notes && cells.size() == 2) {
-      notes->read.emplace_back(cells[1]);
-    } else if (cells[0] == "offer" && notes && cells.size() == 5) {
-      notes->offers.push_back({cells[1], cells[2], cells[3], cells[4]});
-    } else if (cells[0] == "use" && notes && cells.size() == 6) {
-      notes->uses.push_back({cells[1], std::atoi(cells[2].c_str()), cells[3], cells[4], cells[5]});
+    } else if (!notes || !notes->take(cells)) {
+      break;
     }
   }
+  if (cells != std::vector<std::string>{kEnd}) forget();
+}
+
+// Nobody knows any more which of the products are still wanted.
+void Build::forget() {
+  known_.clear();
+  for (const char* folder : {"resources", "groups"}) fs::remove_all(output_ / folder);
 }
 
 std::vector<fs::path> Build::files(const Path& folder, const std::string& extension) const {
@@ -122,16 +139,6 @@ void Build::forProducts(const std::function<void(const std::string&)>& visit) co
     if (!product.starts_with(kReading)) visit(product);
 }
 
-void Build::forOffers(const std::function<void(const Offer&)>& visit) const {
-  for (auto& [product, made] : now_)
-    for (const Offer& offer : made.notes.offers) visit(offer);
-}
-
-void Build::forUses(const std::function<void(const Use&)>& visit) const {
-  for (auto& [product, made] : now_)
-    for (const Use& use : made.notes.uses) visit(use);
-}
-
 void Build::write(const std::string& product, std::span<const uint8_t> content) {
   Path file = output_ / product;
   fs::create_directories(file.parent_path());
@@ -175,16 +182,10 @@ void Build::finish() {
   clean("");
   std::ofstream memory(output_ / kMemory);
   for (auto& [product, made] : now_) {
-    if (made.state.empty()) continue;
     memory << "made\t" << made.state << '\t' << product << '\n';
-    for (const Path& file : made.notes.read) memory << "read\t" << file.string() << '\n';
-    for (const Offer& offer : made.notes.offers)
-      memory << "offer\t" << offer.set << '\t' << offer.owner << '\t' << offer.value << '\t'
-             << offer.name << '\n';
-    for (const Use& use : made.notes.uses)
-      memory << "use\t" << use.file.string() << '\t' << use.line << '\t' << use.set << '\t'
-             << use.owner << '\t' << use.value << '\n';
+    made.notes.write(memory);
   }
+  memory << kEnd << '\n';
 }
 
 void buildAll(Build& build) {

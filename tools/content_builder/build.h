@@ -7,29 +7,15 @@
 #include <string>
 #include <vector>
 
+#include "content_builder/notes.h"
 #include "content_builder/script_writer.h"
 
 // One run of the content builder. A step names what it makes and from what; a product is made again
 // only when one of its sources changed. Products that no step names any more are removed.
-//
-// While a file is read, the step notes what it offers to others (a map its locations) and what it
-// uses of them. Notes are remembered like products. In the end all uses are compared with all
-// offers, so that a changed file costs its own reading and every wrong name is found; see
-// links.cpp.
+// What a file notes for others while it is read is remembered with them.
 class Build {
  public:
   using Path = std::filesystem::path;
-
-  // One value of a list: the location 3 of the map Town. Some lists belong to nobody.
-  struct Offer {
-    std::string set, owner, value;
-    std::string name = {};  // by which the owner of a list may be called in place of its number
-  };
-  struct Use {
-    Path file;
-    int line;
-    std::string set, owner, value;
-  };
 
   Build(Path source, Path output);
 
@@ -45,10 +31,10 @@ class Build {
   // The same for what is only read, to see whether it is right. What every builder finds right,
   // pictures and sounds, needn't be read again after each change of the code.
   void reading(const Path& file, bool sameForAll, const std::function<void()>& read);
-  // For the product that is being made or the file that is being read.
-  void offer(Offer offer) { notes_.offers.push_back(std::move(offer)); }
-  void use(Use use) { notes_.uses.push_back(std::move(use)); }
-  void alsoRead(const Path& file) { notes_.read.push_back(file); }  // another source that was found
+  // What the file that is being read tells others.
+  Notes& notes() { return notes_; }
+  void offer(Notes::Offer offer) { notes_.offers.push_back(std::move(offer)); }
+  void use(Notes::Use use) { notes_.uses.push_back(std::move(use)); }
 
   void write(const std::string& product, std::span<const uint8_t> content);
   void copy(const Path& from, const std::string& product);
@@ -57,8 +43,11 @@ class Build {
   bool has(const std::string& product) const { return now_.contains(product); }
   // All that was made or read, and whether it was right.
   void forProducts(const std::function<void(const std::string& product)>& visit) const;
-  void forOffers(const std::function<void(const Offer&)>& visit) const;
-  void forUses(const std::function<void(const Use&)>& visit) const;
+  template <class Note, class Visit>
+  void forNotes(std::vector<Note> Notes::*kind, const Visit& visit) const {
+    for (auto& [product, made] : now_)
+      for (const Note& note : made.notes.*kind) visit(note);
+  }
 
   // Refuses a source. The run goes on to find further faults and then fails.
   void fault(const Path& file, int line, const std::string& reason);
@@ -68,16 +57,12 @@ class Build {
   void finish();                          // removes what is left over and remembers this run
 
  private:
-  struct Notes {
-    std::vector<Path> read;
-    std::vector<Offer> offers;
-    std::vector<Use> uses;
-  };
   struct Made {
     std::string state;  // of its sources; none when they were refused
     Notes notes;        // only those of a step's first product
   };
   void remember();
+  void forget();
   std::string stateOf(const std::vector<Path>& sources, const std::vector<Path>& alsoRead);
   const std::string& describe(const Path& file);
 
@@ -92,6 +77,9 @@ class Build {
 
 // A source as it was written, without the byte-order mark that some editors put first.
 std::string readText(const Build::Path& file);
+// The first line of a text in another encoding; 0 for none.
+int lineNotUtf8(const std::string& text);
+inline constexpr const char* kNotUtf8 = "the file isn't in UTF-8; save it in that encoding";
 
 // --- the steps
 void buildGroups(Build& build);   // groups/*

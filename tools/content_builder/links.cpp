@@ -7,8 +7,8 @@
 #include <map>
 #include <set>
 
-#include "content_builder/build.h"
-#include "content_builder/table_rules.h"
+#include "content_builder/links.h"
+#include "content_builder/sheet_folder.h"
 #include "core/asked_by_code.h"
 #include "core/story_flags.h"
 #include "data/asset_names.h"
@@ -16,6 +16,8 @@
 #include "data/img_eff_names.h"
 #include "data/locale_text_names.h"
 #include "enum_names.h"
+#include "menus/menu_scene.h"
+#include "menus/top/menu_top_ctrl.h"
 #include "progress/user_cache_manager.h"
 
 namespace {
@@ -70,29 +72,14 @@ bool isNumber(const std::string& text) {
 // What one list has.
 struct List {
   std::set<std::string> values;
+  bool hasAll = false;  // nobody can tell what is in it
 
-  bool has(const std::string& value) const {
-    return values.contains(value) || values.contains("*");  // one that can't be known
-  }
+  bool has(const std::string& value) const { return hasAll || values.contains(value); }
 
-  // "0 to 4, 7", with the rest left out of a long list.
   std::string numbers() const {
     std::set<int> all;
     for (const std::string& value : values) all.insert(std::atoi(value.c_str()));
-    std::vector<std::pair<int, int>> ranges;
-    for (const int number : all)
-      if (!ranges.empty() && ranges.back().second == number - 1)
-        ranges.back().second = number;
-      else
-        ranges.emplace_back(number, number);
-    std::string text;
-    for (size_t i = 0; i < ranges.size(); ++i) {
-      if (i == 6) return text + " ...";
-      const auto [first, last] = ranges[i];
-      text += (i > 0 ? ", " : "") +
-              (first == last ? std::to_string(first) : fmt::format("{} to {}", first, last));
-    }
-    return text;
+    return ranges(all);
   }
 
   std::string nearest(const std::string& value) const {
@@ -103,33 +90,19 @@ struct List {
   }
 };
 
-// Where one can stand on a map.
-struct Ground {
-  int width = 0;
-  std::string free;
-  int height() const { return width ? static_cast<int>(free.size()) / width : 0; }
-  bool contains(int x, int y) const { return x >= 0 && y >= 0 && x < width && y < height(); }
-  bool isFree(int x, int y) const {
-    return contains(x, y) && free[static_cast<size_t>(y * width + x)] == '1';
-  }
-  std::string nextFree(int x, int y) const {
-    for (int way = 1; way < 10; ++way)
-      for (int dy = -way; dy <= way; ++dy)
-        for (int dx = -way; dx <= way; ++dx)
-          if (isFree(x + dx, y + dy)) return fmt::format("; {} {} is free", x + dx, y + dy);
-    return "";
-  }
-};
-
 class Links {
  public:
-  explicit Links(Build& build) : build_(build) {}
+  explicit Links(Build& build) : build_(build), owners_(build) {}
 
   void run() {
     listCode();
     listFiles();
-    build_.forOffers([this](const Build::Offer& offer) { take(offer); });
-    build_.forUses([this](const Build::Use& use) { check(use); });
+    build_.forNotes(&Notes::offers, [this](const Notes::Offer& offer) { take(offer); });
+    build_.forNotes(&Notes::uses, [this](const Notes::Use& use) { check(use); });
+    takeLacks();
+    checkPeople(build_, complaints_);
+    complaints_.tell(build_);
+    checkPlaces(build_, owners_);
     if (whole_) checkCode();
   }
 
@@ -138,15 +111,15 @@ class Links {
     lists_[{set, owner}].values.insert(value);
   }
   void add(const std::string& set, int number) { add(set, std::to_string(number)); }
+  void addActing(int number, const std::string& figure) {
+    add("acting", number);
+    owners_.add("acting", std::to_string(number), figure);
+  }
 
-  void take(const Build::Offer& offer) {
-    if (offer.set == "ground") {
-      grounds_[offer.owner] = {std::atoi(offer.value.c_str()), offer.name};
-      return;
-    }
+  void take(const Notes::Offer& offer) {
     List& list = lists_[{offer.set, offer.owner}];
-    if (!offer.value.empty()) list.values.insert(offer.value);
-    if (!offer.name.empty()) names_[offer.set + ":" + offer.value] = offer.name;
+    list.hasAll |= offer.extent == Notes::Offer::Anything;
+    if (offer.extent == Notes::Offer::One) list.values.insert(offer.value);
   }
 
   // --- the lists that no file holds
@@ -155,9 +128,9 @@ class Links {
     for (int flag = 1; flag < StoryFlags::FLAG_COUNT; ++flag) add("flag", flag);
     for (int text = 0; text < LocaleTextNames::CountLocaleTexts(); ++text) add("text", text);
     for (const auto& [name, code] : EnumNames().at("eButtonUniqueType")) add("button", code);
-    add("person", "*");
+    for (const MenuScene::sScreen& screen : MenuScene::SCREENS) add("menu screen", screen.state);
     add("map file", UserCacheManager::MAP_ROGUE_NAME);
-    add("location", "*", UserCacheManager::MAP_ROGUE_NAME);
+    take(Notes::anything("location", UserCacheManager::MAP_ROGUE_NAME));
   }
 
   // What files are there for numbers and names; lists without any folder stay unknown.
@@ -168,6 +141,7 @@ class Links {
       auto rest = [&](const std::string& start) { return key.substr(start.size()); };
       const std::string resource =
           below("resources/") ? Build::Path(product.substr(10)).replace_extension() : "";
+      if (!resource.empty()) add("resource", resource);
       if (below("resources/Prefabs/") || below("resources/unique/")) add("layout", resource);
       if (below("resources/unique/")) whole_ = true;
       if (product.ends_with(".tsx")) add("tile set", resource);
@@ -185,7 +159,7 @@ class Links {
         add("battle picture", std::atoi(rest("Texture_btl_bg_e_").c_str()));
       static const std::string kActing = "XmlAnim_Other_other_chara_";
       if (below("groups/XmlAnim_Other/" + kActing) && product.ends_with(".sheet"))
-        take({"acting", "", std::to_string(std::atoi(rest(kActing).c_str())), key});
+        addActing(std::atoi(rest(kActing).c_str()), key);
       if (below("groups/Audio_BGM/")) sounds_.insert(key);
       if (below("groups/Audio_SE/")) sounds_.insert(key);
     });
@@ -210,73 +184,61 @@ class Links {
 
   // --- what is used
 
-  // "map:3" is the map whose row has that number.
-  std::string ownerOf(const Build::Use& use) const {
-    const size_t colon = use.owner.find(':');
-    if (colon == use.owner.npos) return use.owner;
-    const auto named = names_.find(use.owner);
-    return named == names_.end() ? use.owner.substr(colon + 1) : named->second;
-  }
-
-  void check(Build::Use use) {
-    use.owner = ownerOf(use);
-    if (use.set == "cell" || use.set == "free cell") return checkPlace(use);
+  void check(Notes::Use use) {
     if (use.value == "-1" || (use.value == "0" && (use.set == "flag" || use.set == "effect")))
       return;
     if (use.set == "flag" && use.value.starts_with('-')) use.value.erase(0, 1);
     if (use.set == "battle script") {
       const std::string script = ConstantName::BTL_EV_NAME;
-      check({use.file, use.line, "script", "", script});
-      use = {use.file, use.line, "event", script, use.value};
+      check({use.file, use.line, "script", {}, script});
+      use = {use.file, use.line, "event", {script}, use.value};
     }
     if (use.set == "reward") {
-      const bool item = use.owner == "1";
-      if (!item && use.owner != "2") return;
+      const bool item = use.owner.name == "1";
+      if (!item && use.owner.name != "2") return;
       use.set = item ? "item" : "passive";
-      use.owner.clear();
+      use.owner = {};
     }
     if (use.set == "minimap icon") use.set = "eMinimapIcon";
+    if (use.set == "choice") {  // a button's; elsewhere its screen numbers them
+      const bool leadsOn = use.file.stem() == "canvas_menu" &&
+                           use.owner.name == std::to_string(MenuTopCtrl::BTN_GP_SCREEN);
+      if (!leadsOn) return;
+      use = {use.file, use.line, "menu screen", {}, use.value};
+    }
+    if (use.set == "person" && use.owner.name.empty()) return;  // whoever is on the map by then
     const std::string wrong = wrongWith(use);
-    if (!wrong.empty()) build_.fault(use.file, use.line, wrong);
+    if (!wrong.empty()) complaints_.add(use.file, use.line, wrong);
   }
 
-  std::string wrongWith(const Build::Use& use) const {
-    const auto list = lists_.find({use.set, use.owner});
+  void takeLacks() {
+    bool causes = false;
+    build_.forNotes(&Notes::lacks,
+                    [&](const Notes::Lack& lack) { causes |= !lack.perhapsFollows; });
+    build_.forNotes(&Notes::lacks, [&](const Notes::Lack& lack) {
+      if (!causes || !lack.perhapsFollows) complaints_.add(lack.file, lack.line, lack.reason);
+    });
+  }
+
+  std::string wrongWith(const Notes::Use& use) const {
+    const std::string owner = owners_.of(use.owner);
+    const auto list = lists_.find({use.set, owner});
     if (list == lists_.end())
-      return whole_ && use.owner.empty() ? "nobody knows a list of " + use.set : "";
+      return whole_ && owner.empty() ? "nobody knows a list of " + use.set : "";
     if (list->second.has(use.value)) return "";
     if (use.set == "map row")
       return "no line of tables/map_data.tsv has the res " + use.value +
              "; games there can't be saved";
     const Noun noun = nounOf(use.set);
     std::string text = noun.owner.empty() ? fmt::format("there is no {} {}", noun.one, use.value)
-                                          : fmt::format("the {} {} has no {} {}", noun.owner,
-                                                        use.owner, noun.one, use.value);
+                                          : fmt::format("the {} {} has no {} {}", noun.owner, owner,
+                                                        noun.one, use.value);
     const List& known = list->second;
     if (known.values.empty()) return text;
     if (isNumber(use.value) && isNumber(*known.values.begin()))
       return text + fmt::format("; {} are {}", noun.many, known.numbers());
     const std::string near = known.nearest(use.value);
     return near.empty() ? text : text + "; is it " + near + "?";
-  }
-
-  void checkPlace(const Build::Use& use) {
-    const auto found = grounds_.find(use.owner);
-    if (found == grounds_.end()) return;
-    const Ground& ground = found->second;
-    size_t used = 0;
-    const int x = std::stoi(use.value, &used);
-    std::string rest = use.value.substr(used);
-    const int y = std::stoi(rest, &used);
-    const std::string what = rest.substr(used + 1);
-    if (!ground.contains(x, y))
-      build_.fault(use.file, use.line,
-                   fmt::format("{} is outside the map {}, which has {} by {} cells", what,
-                               use.owner, ground.width, ground.height()));
-    else if (use.set == "free cell" && !ground.isFree(x, y))
-      build_.fault(
-          use.file, use.line,
-          fmt::format("{} is on a blocked cell, {} {}{}", what, x, y, ground.nextFree(x, y)));
   }
 
   void checkCode() {
@@ -300,8 +262,8 @@ class Links {
 
   Build& build_;
   std::map<std::pair<std::string, std::string>, List> lists_;  // by what they hold and whose it is
-  std::map<std::string, std::string> names_;                   // "map:3" to what maps are called
-  std::map<std::string, Ground> grounds_;                      // by map
+  OwnerNames owners_;
+  Complaints complaints_;
   std::set<std::string> sounds_;
   bool whole_ = false;  // a whole game: what code asks for must be there
 };
@@ -316,6 +278,52 @@ void requireSheets(Build& build) {
       build.fault(file, 0, "the sheet is missing");
 }
 }  // namespace
+
+void Complaints::add(const Build::Path& file, int line, const std::string& reason) {
+  auto known = std::ranges::find(complaints_, reason, &Complaint::reason);
+  if (known == complaints_.end()) known = complaints_.insert(known, {reason, {}});
+  known->places.emplace_back(file, line);
+}
+
+void Complaints::tell(Build& build) const {
+  for (const auto& [reason, places] : complaints_) {
+    std::string others;
+    for (size_t i = 1; i < places.size() && i < 4; ++i)
+      others += fmt::format("{}{}:{}", i > 1 ? ", " : "", places[i].first.filename().string(),
+                            places[i].second);
+    if (places.size() > 4) others += fmt::format(" and {} more", places.size() - 4);
+    build.fault(places[0].first, places[0].second,
+                others.empty() ? reason : fmt::format("{} (also {})", reason, others));
+  }
+}
+
+std::string ranges(const std::set<int>& numbers) {
+  std::vector<std::pair<int, int>> found;
+  for (const int number : numbers)
+    if (!found.empty() && found.back().second == number - 1)
+      found.back().second = number;
+    else
+      found.emplace_back(number, number);
+  std::string text;
+  for (size_t i = 0; i < found.size(); ++i) {
+    if (i == 6) return text + " ...";
+    const auto [first, last] = found[i];
+    text += (i > 0 ? ", " : "") +
+            (first == last ? std::to_string(first) : fmt::format("{} to {}", first, last));
+  }
+  return text;
+}
+
+OwnerNames::OwnerNames(const Build& build) {
+  build.forNotes(&Notes::offers, [this](const Notes::Offer& offer) {
+    if (!offer.name.empty()) add(offer.set, offer.value, offer.name);
+  });
+}
+
+std::string OwnerNames::of(const Notes::Owner& owner) const {
+  const auto named = names_.find({owner.rowOf, owner.name});
+  return named == names_.end() ? owner.name : named->second;
+}
 
 void checkLinks(Build& build) {
   requireSheets(build);

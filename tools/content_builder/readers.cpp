@@ -12,10 +12,12 @@
 #include "content_builder/readers.h"
 #include "engine/assets/effect_data.h"
 #include "engine/assets/sound.h"
+#include "engine/base/file_fault.h"
 #include "engine/base/log.h"
 #include "engine/device/window.h"
 #include "engine/draw/material.h"
 #include "engine/engine.h"
+#include "engine/scene/record_lines.h"
 #include "engine/scene/template.h"
 #include "engine/scene/value_sets.h"
 #include "engine/scene/world.h"
@@ -52,10 +54,10 @@ void readEffect(const ReadFile& file) {
 }
 
 void readFigure(const ReadFile& file) {
-  const std::string xml(file.bytes.begin(), std::ranges::find(file.bytes, uint8_t{0}));
-  for (const char* element : {"module", "frame"})
-    for (size_t i = 0; i < linesOf(xml, element).size(); ++i)
-      file.build.offer({element, file.name, std::to_string(i)});
+  const std::span xml(file.bytes.begin(), std::ranges::find(file.bytes, uint8_t{0}));
+  for (const char* record : {"module", "frame"})
+    for (size_t i = 0; i < recordLines(xml, record).size(); ++i)
+      file.build.offer({record, file.name, std::to_string(i)});
   const auto figure = Qv_XmlAnim_Data::decode(file.name, file.bytes);
   for (int action = 0; action < figure->AnimCount(); ++action)
     file.build.offer({"action", file.name, std::to_string(action)});
@@ -73,17 +75,7 @@ void readShader(const ReadFile& file) {
     }
   }();
   if (!graphics) return;
-  const Log::Capture log;
   Shader::decode(file.name, file.bytes)->prepare();
-  for (const auto& [level, message] : log.messages) {
-    if (level != Log::Level::Error) continue;
-    // The driver says "0:12(3): error: ..." where it knows the line.
-    const size_t place = message.find("0:"),
-                 at = place == message.npos ? message.find(": ") + 2 : place;
-    const int line = place == message.npos ? 1 : std::atoi(&message[place + 2]);
-    throw ContentError(fmt::format("{}.glsl:{}: {}", file.name, line,
-                                   message.substr(at, message.find('\n', at) - at)));
-  }
 }
 
 struct Reader {
@@ -115,11 +107,13 @@ class ContentReader {
     ValueSets::listener = [this](const ValueSets::Use& use) {
       // What an included part uses is found when the part is read.
       if (sourceOf(use.file) == file_)
-        build_.use({file_, use.line, use.set, use.owner == "." ? name_ : use.owner, use.value});
+        build_.use({file_, use.line, use.set, {use.owner == "." ? name_ : use.owner}, use.value});
     };
+    FileFault::listener = [this](const FileFault& fault) { heard_.push_back(fault); };
   }
   ~ContentReader() {
     ValueSets::listener = {};
+    FileFault::listener = {};
     world_.reset();  // its objects still hold what they showed
     Assets::unloadUnused();
     Assets::setRoot(rootBefore_);
@@ -138,25 +132,19 @@ class ContentReader {
       name_ = content ? file.stem().string()
                       : fs::path(place.substr(10)).replace_extension().generic_string();
       Path product = build_.output() / place;
-      if (reader->read == readFigure) build_.alsoRead(product.replace_extension(".sheet"));
+      if (reader->read == readFigure)
+        build_.notes().read.push_back(product.replace_extension(".sheet"));
       const std::optional<Bytes> bytes = readWholeFile(product);
       if (!bytes) return;  // it was refused before
       const int before = build_.faults();
-      const Log::Capture log;
+      if (file.extension() == ".xml") checkEncoding(file);
       const Assets::Trace trace;
-      std::string damage;
-      try {
-        reader->read({build_, file, name_, *bytes});
-      } catch (const std::exception& error) {
-        damage = error.what();
-      }
+      listen([&] { reader->read({build_, file, name_, *bytes}); });
       partRefused_ = std::ranges::any_of(
           trace.files, [this](const std::string& other) { return refused_.contains(other); });
-      if (!damage.empty()) report(damage);
-      for (const auto& [level, message] : log.messages)
-        if (level == Log::Level::Error) report(message);
+      report();
       for (const std::string& other : trace.files)
-        build_.alsoRead(build_.output() / "resources" / other);
+        build_.notes().read.push_back(build_.output() / "resources" / other);
       if (build_.faults() > before && !content) refused_.insert(place.substr(10));
     });
   }
@@ -165,26 +153,53 @@ class ContentReader {
   // The source of what a message calls "Prefabs/menu.xml", or a group's file "Effects_rain".
   Path sourceOf(const std::string& name) const {
     const Path resource = build_.source() / "resources" / name;
-    return name_ != name && fs::exists(resource) ? resource : file_;
+    return name_ != name && fs::is_regular_file(resource) ? resource : file_;
   }
 
-  // "can't load maps/town: maps/town.tmx:3: it has no size" is about line 3 of that map.
-  void report(std::string message) const {
-    static const std::string kOuter = "can't load ", kMissing = "there is no ";
-    if (message.starts_with(kOuter)) {
-      const size_t reason = message.find(": ") + 2;
-      // Whoever wanted a file that isn't there says so with its line; a damaged one is read itself.
-      if (lineIn(message.substr(reason)).second.empty()) return;
-      message.erase(0, reason);
+  void checkEncoding(const Path& file) const {
+    if (const int line = lineNotUtf8(readText(file))) build_.fault(file, line, kNotUtf8);
+  }
+
+  // Collects what the readers find. The log only repeats it, and says which other files can't be
+  // loaded: those are read themselves, or whoever names them in vain is told.
+  void listen(const std::function<void()>& read) {
+    heard_.clear();
+    const Log::Capture log;
+    try {
+      read();
+    } catch (const FileFault& fault) {
+      heard_.push_back(fault);
+    } catch (const std::exception& error) {
+      build_.fault(file_, 0, error.what());
     }
-    const auto [place, reason] = lineIn(message);
-    if (reason.empty()) return build_.fault(file_, 0, message);
-    // What is there and was refused has its own message.
-    if (const size_t at = reason.find(kMissing); at != reason.npos && reason.ends_with('"')) {
-      const size_t quote = reason.find('"', at);
-      if (partRefused_ || isThere(reason.substr(quote + 1, reason.size() - quote - 2))) return;
-    }
-    build_.fault(sourceOf(place.first), place.second, reason);
+  }
+
+  void report() {
+    for (const FileFault& fault : heard_)
+      // Other files are read themselves.
+      if (sourceOf(fault.file) == file_ && !follows(fault)) tell(fault);
+  }
+
+  // Whether it only shows that something else is wrong.
+  bool follows(const FileFault& fault) const {
+    using Lost = FileFault::Lost;
+    if (fault.lost == Lost::Part) return partRefused_;
+    if (fault.lost != Lost::Object) return false;
+    return partRefused_ || std::ranges::any_of(heard_, [](const FileFault& f) {
+             return f.lost == Lost::Template || f.lost == Lost::Part || f.lost == Lost::Type;
+           });
+  }
+
+  void tell(const FileFault& fault) {
+    using Lost = FileFault::Lost;
+    const bool file = fault.lost == Lost::File || fault.lost == Lost::Template;
+    const bool object = fault.lost == Lost::Object;
+    if (fault.lost == Lost::Part || object)
+      build_.notes().lacks.push_back({file_, fault.line, fault.reason, object});
+    else if (!file || fault.name.find('#') != fault.name.npos)
+      build_.fault(file_, fault.line, fault.reason);
+    else if (!isThere(fault.name))  // what is there was refused itself
+      build_.use({file_, fault.line, "resource", {}, fault.name});
   }
 
   bool isThere(const std::string& resource) const {
@@ -193,40 +208,16 @@ class ContentReader {
         [&](const char* extension) { return build_.has("resources/" + resource + extension); });
   }
 
-  // Takes "file:line: reason" apart; no reason when the text is something else.
-  static std::pair<std::pair<std::string, int>, std::string> lineIn(const std::string& text) {
-    const size_t colon = text.find(':'), end = text.find(": ");
-    if (colon == text.npos || end == text.npos || colon >= end) return {};
-    const std::string number = text.substr(colon + 1, end - colon - 1);
-    if (!std::ranges::all_of(number, [](char c) { return c >= '0' && c <= '9'; })) return {};
-    return {{text.substr(0, colon), std::stoi(number)}, text.substr(end + 2)};
-  }
-
   Build& build_;
   Path rootBefore_;
   std::optional<World> world_;
   Path file_;                      // that is being read
   std::string name_;               // and what the game calls it
+  std::vector<FileFault> heard_;   // what is wrong in it
   std::set<std::string> refused_;  // resources with faults of their own
   bool partRefused_ = false;       // the file includes one, and may miss what that lacks
 };
 }  // namespace
-
-std::vector<int> linesOf(std::string text, const std::string& element) {
-  for (size_t from = 0; (from = text.find("<!--", from)) != text.npos;)
-    for (const size_t end = std::min(text.find("-->", from), text.size()); from < end; ++from)
-      if (text[from] != '\n') text[from] = ' ';
-  std::vector<int> lines;
-  int line = 1;
-  for (size_t i = 0; i < text.size(); ++i) {
-    if (text[i] == '\n') ++line;
-    const size_t end = i + 1 + element.size();
-    if (text[i] == '<' && text.compare(i + 1, element.size(), element) == 0 && end < text.size() &&
-        !std::isalnum(static_cast<unsigned char>(text[end])))
-      lines.push_back(line);
-  }
-  return lines;
-}
 
 void readContent(Build& build) {
   build.clean("resources/");  // nobody shall find what is gone

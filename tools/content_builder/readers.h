@@ -12,8 +12,5 @@ struct ReadFile {
   const Bytes& bytes;
 };
 
-// The lines on which the elements of that name begin, in their order.
-std::vector<int> linesOf(std::string xml, const std::string& element);
-
 // Also notes what the map has, and looks whether everybody finds a place there.
 void readMap(const ReadFile& file);

@@ -256,10 +256,11 @@ class Compiler {
   // --- conditions become jumps over the commands that they guard
   void beginIf(Operands& operands) {
     int line = operands.line();
-    int64_t flag = operands.flag();
-    operands.end();
+    // Its else and end belong to it, even if the flag is wrong.
     std::string id = std::to_string(++conditionCount_);
     conditions_.push_back({"else " + id, "end " + id, line});
+    int64_t flag = operands.flag();
+    operands.end();
     jump(conditions_.back().otherwise, -flag);
   }
 
@@ -338,14 +339,16 @@ class Compiler {
     } else {
       text = std::to_string(value);
     }
-    const std::string owner = operand.owner.empty() ? "" : values_[operand.owner];
-    if (operand.set == "event" && owner.empty())
+    const Notes::Owner owner = operand.owner.empty() ? Notes::Owner{} : values_[operand.owner];
+    if (operand.set == "event" && owner.name.empty())
       started_.emplace(text, line);
+    else if (operand.set == "new person")
+      compiled_.created.insert(text);
     else if (!operand.set.empty() && !text.empty())
       compiled_.uses.push_back({line, operand.set, owner, text});
-    // A number belongs to a list of its own: "figure:3".
+    // Lists belong to a name, or to whoever has that number.
     const bool named = std::is_same_v<T, std::string> || operand.set.empty();
-    values_[operand.name] = named ? text : operand.set + ":" + text;
+    values_[operand.name] = {text, named ? "" : operand.set};
     return value;
   }
 
@@ -400,7 +403,7 @@ class Compiler {
   const ScriptFaults& faults_;
   CompiledScript compiled_;
   std::map<std::string, int> started_;  // events of this file that commands name, with the line
-  std::map<std::string, std::string> values_;  // of the command's operands, by their names
+  std::map<std::string, Notes::Owner> values_;  // of the command's operands, by their names
 
   std::string event_;
   int eventLine_ = 0;

@@ -5,6 +5,7 @@
 #include <string>
 #include <variant>
 
+#include "content_builder/notes.h"
 #include "content_builder/script_lexer.h"
 
 // Words that stand for a number or a text.
@@ -17,9 +18,12 @@ struct CompiledScript {
   // What it offers to other files, and what it uses of them.
   struct Use {
     int line;
-    std::string set, owner, value;
+    std::string set;
+    Notes::Owner owner;
+    std::string value;
   };
   std::set<std::string> events;
+  std::set<std::string> created;  // people that it brings in
   std::vector<Use> uses;
 };
 

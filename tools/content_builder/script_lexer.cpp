@@ -2,6 +2,8 @@
 
 #include <cctype>
 
+#include "content_builder/build.h"
+
 namespace {
 
 class Lexer {
@@ -80,5 +82,6 @@ class Lexer {
 }  // namespace
 
 std::vector<ScriptStatement> readStatements(std::string_view source) {
+  if (const int line = lineNotUtf8(std::string(source))) throw ScriptFault(line, kNotUtf8);
   return Lexer(source).run();
 }

@@ -64,6 +64,7 @@ void buildScripts(Build& build) {
       CompiledScript compiled = scripts.compile(file);
       build.offer({"script", "", name});
       for (const std::string& event : compiled.events) build.offer({"event", name, event});
+      for (const std::string& person : compiled.created) build.offer({"new person", "", person});
       for (const auto& [line, set, owner, value] : compiled.uses)
         build.use({file, line, set, owner, value});
       if (build.faults() > before) return;

@@ -27,7 +27,9 @@ bool isNumber(const std::string& cell, int64_t& value) {
 }  // namespace
 
 Sheet::Sheet(Build& build, const Build::Path& path) : file(path) {
-  std::istringstream in(readText(path));
+  const std::string source = readText(path);
+  if (const int line = lineNotUtf8(source)) build.fault(file, line, kNotUtf8);
+  std::istringstream in(source);
   std::string text;
   size_t shortest = 0;  // how many cells a row has that leaves out all that it may
   for (int line = 1; std::getline(in, text); ++line) {
@@ -49,14 +51,15 @@ Sheet::Sheet(Build& build, const Build::Path& path) : file(path) {
       }
       continue;
     }
-    if (cells.size() > columns.size()) build.fault(file, line, "more cells than columns");
-    // A cell that was lost would move the others into wrong columns, and nothing else would tell.
-    if (cells.size() < columns.size() && cells.size() != shortest)
+    const bool whole = cells.size() == columns.size() || cells.size() == shortest;
+    if (cells.size() > columns.size())
+      build.fault(file, line, "more cells than columns");
+    else if (!whole)
       build.fault(file, line,
                   fmt::format("{} cells for {} columns; empty ones need their tabs too",
                               cells.size(), columns.size()));
     cells.resize(columns.size());
-    rows.push_back({line, std::move(cells)});
+    rows.push_back({line, std::move(cells), whole});
   }
 }
 
@@ -66,7 +69,8 @@ const Sheet::Column* Sheet::column(const std::string& name) const {
   return nullptr;
 }
 
-void SheetNames::add(Build& build, const std::string& sheetName, const Sheet& sheet) {
+void SheetNames::add(Build& build, const std::string& sheetName, const Sheet& sheet,
+                     Number number) {
   const Sheet::Column* set = sheet.column("set");
   const Sheet::Column* label = sheet.column("label");
   const Sheet::Column* id = sheet.column("id");
@@ -74,8 +78,8 @@ void SheetNames::add(Build& build, const std::string& sheetName, const Sheet& sh
   for (const Sheet::Row& row : sheet.rows) {
     const std::string& name = row.cells[label->index];
     if (name.empty()) continue;
-    int64_t value = 0;
-    if (!isNumber(row.cells[id->index], value))
+    int64_t value = &row - sheet.rows.data();
+    if (number == Number::Id && !isNumber(row.cells[id->index], value))
       build.fault(sheet.file, row.line, "the id of " + name + " is no number");
     auto& names = sets_[sheetName == "names" && set ? row.cells[set->index] : sheetName];
     if (!names.emplace(name, value).second)
@@ -88,8 +92,7 @@ int64_t SheetNames::number(const std::string& cell, const std::string& set) cons
   if (isNumber(cell, value)) return value;
   if (set.empty()) throw ContentError(fmt::format("\"{}\" is no number", cell));
   if (set == "flag" && cell.starts_with('-')) return -number(cell.substr(1), set);
-  auto names = sets_.find(set);
-  if (names != sets_.end())
-    if (auto found = names->second.find(cell); found != names->second.end()) return found->second;
+  if (has(set))
+    if (auto found = sets_.at(set).find(cell); found != sets_.at(set).end()) return found->second;
   throw ContentError(fmt::format("\"{}\" is neither a number nor a name of {}", cell, set));
 }

@@ -18,6 +18,7 @@ struct Sheet {
   struct Row {
     int line;
     std::vector<std::string> cells;
+    bool whole = true;  // else nobody knows what stands where
   };
 
   Sheet() = default;
@@ -31,16 +32,18 @@ struct Sheet {
 };
 
 // Names for numbers: those that the sheet "names" lists in sets, and the rows of every other sheet
-// that has a column "label", by their id.
+// that has a column "label", by their id or their place.
 class SheetNames {
  public:
-  void add(Build& build, const std::string& set, const Sheet& sheet);
+  enum class Number { Id, Place };
+  void add(Build& build, const std::string& set, const Sheet& sheet, Number number = Number::Id);
   void add(const std::string& set, const std::map<std::string, int>& names) {
     sets_[set].insert(names.begin(), names.end());
   }
   void addPart(const std::string& set, const std::string& part) {
     sets_[set].insert(sets_[part].begin(), sets_[part].end());
   }
+  bool has(const std::string& set) const { return sets_.contains(set); }
   int64_t number(const std::string& cell, const std::string& set) const;
 
  private:

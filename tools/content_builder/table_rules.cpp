@@ -15,21 +15,13 @@ void checkCurves(const MasterTables& t, const TableFault& fault) {
         fault(t.m_eny, id, "no such growth curve");
 }
 
-// What the number stands for depends on the kind of the content.
-void checkChests(const MasterTables& t, const TableFault& fault) {
-  auto exists = [&](int id) {
-    return id == -1 ||
-           (id >= 700 ? id - 700 < t.m_matl.len() : id >= 0 && id % 100 < t.m_eqp[id / 100].len());
-  };
-  for (int id = 0; id < t.m_trsr.len(); ++id)
-    if (t.m_trsr[id].item_type == eTrsr::Item && !exists(t.m_trsr[id].item_id))
-      fault(t.m_trsr, id, "the chest holds an item that doesn't exist");
-}
-
 // Some look a map up by its identifier, others by its row.
 void checkMaps(const MasterTables& t, const TableFault& fault) {
   for (int row = 0; row < t.m_map.len(); ++row)
     if (t.m_map[row].id != row) fault(t.m_map, row, "the id of a map must be its row, from 0");
+  for (int row = 0; row < t.m_map.len(); ++row)
+    if (t.m_map_text[row].name.empty())
+      fault(t.m_map, row, "map_text has no name for this map; games saved there would show none");
   for (int row = 0; row < t.m_map_text.len(); ++row)
     if (t.m_map_text[row].id != row)
       fault(t.m_map_text, row, "the id of a place must be its row, from 0");
@@ -58,7 +50,6 @@ void checkTables(const MasterTables& t, const TableFault& fault) {
   for (int i = 0; i < t.m_const.len(); ++i)
     if (t.m_const[i].divisor == 0) fault(t.m_const, i, "the divisor is 0");
   checkCurves(t, fault);
-  checkChests(t, fault);
   checkMaps(t, fault);
   checkBattleRules(t, fault);
   checkPrizes(t, fault);

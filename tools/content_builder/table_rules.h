@@ -8,5 +8,3 @@
 // What a correct row must keep to beyond the limits of its fields.
 using TableFault = std::function<void(const TableBase& table, int row, const std::string& reason)>;
 void checkTables(const MasterTables& tables, const TableFault& fault);
-
-std::string sheetName(const TableBase& table);

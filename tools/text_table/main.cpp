@@ -1,6 +1,7 @@
-// Turns the sheet of interface texts into the list that the game compiles in:
+// Turns the sheet of interface texts into the two lists that the game compiles in:
 //   NAME(UTIL_OK_ID, 48)
 //   TEXT(48, "OK", "OK")
+// Half of the game includes the names, which rarely change; their file stays as it is then.
 #include <fstream>
 #include <iostream>
 #include <set>
@@ -18,16 +19,26 @@ std::string quoted(const std::string& text) {
   }
   return result + '"';
 }
+
+bool writeIfChanged(const std::string& path, const std::string& text) {
+  std::ostringstream before;
+  before << std::ifstream(path).rdbuf();
+  if (before.str() == text) return true;
+  std::ofstream out(path);
+  out << text;
+  out.close();
+  return !out.fail();
+}
 }  // namespace
 
 int main(int argc, char** argv) {
-  if (argc != 3) {
-    std::cerr << "usage: text_table SHEET.tsv LIST.inc\n";
+  if (argc != 4) {
+    std::cerr << "usage: text_table SHEET.tsv NAMES.inc TEXTS.inc\n";
     return 2;
   }
   std::ifstream sheet(argv[1]);
-  std::ostringstream list;
-  std::set<std::string> names;
+  std::ostringstream names, texts;
+  std::set<std::string> known;
   std::string line;
   int number = 1, id = 0;
   auto fail = [&](const std::string& why) {
@@ -58,14 +69,13 @@ int main(int argc, char** argv) {
     // The texts are looked up by position.
     if (cells[0] != std::to_string(id)) return fail("expected id " + std::to_string(id));
     if (!cells[1].empty()) {
-      if (!names.insert(cells[1]).second) return fail(cells[1] + " is there twice");
-      list << "NAME(" << cells[1] << ", " << id << ")\n";
+      if (!known.insert(cells[1]).second) return fail(cells[1] + " is there twice");
+      names << "NAME(" << cells[1] << ", " << id << ")\n";
     }
-    list << "TEXT(" << id << ", " << quoted(cells[2]) << ", " << quoted(cells[3]) << ")\n";
+    texts << "TEXT(" << id << ", " << quoted(cells[2]) << ", " << quoted(cells[3]) << ")\n";
   }
 
-  std::ofstream out(argv[2]);
-  out << list.str();
-  out.close();
-  return out ? 0 : fail("can't write " + std::string(argv[2]));
+  if (!writeIfChanged(argv[2], names.str())) return fail("can't write " + std::string(argv[2]));
+  if (!writeIfChanged(argv[3], texts.str())) return fail("can't write " + std::string(argv[3]));
+  return 0;
 }

@@ -13,11 +13,14 @@ struct CharacterRow {
   std::string effect, effect_parts_exchange;
   int16_t scale;  // percent
   void fields(RowFields& f) {
-    f("name", name)("type", type)("lv", lv, 1);
-    f({"hp", "at", "df", "inteli", "spd", "cr", "cr_at", "split", "dodge"}, sts);
-    f("exp", exp, 100)({"grow_hp", "grow_at", "grow_df", "grow_inteli"}, grow, 1);
+    f("name", name)("type", type).within(1)("lv", lv, 1);
+    f.within(0)({"hp", "at", "df", "inteli", "spd", "cr", "cr_at", "split", "dodge"}, sts);
+    f.within(0)("exp", exp, 100)({"grow_hp", "grow_at", "grow_df", "grow_inteli"}, grow, 1);
     f({"ai_def", "ai_heal", "ai_spt", "ai_jam"}, ai, 1).in("item")("equip", equip, -1);
-    f("atk_df_id", atk_df_id, -1).in("battle figure").same("effect", effect)("scale", scale, 100);
+    f("atk_df_id", atk_df_id, -1)
+        .in("battle figure")
+        .same("effect", effect)
+        .within(1)("scale", scale, 100);
     f.same("effect_parts_exchange", effect_parts_exchange);
   }
 };

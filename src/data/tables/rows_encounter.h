@@ -25,7 +25,8 @@ struct EncounterRow {
   struct Group {
     int16_t id, min, max, rate, plat;  // rate: percent; plat: its platoon
     void fields(RowFields& f) {
-      f.in("enemy")("id", id, -1)("min", min)("max", max)("rate", rate, 100)("plat", plat);
+      f.in("enemy")("id", id, -1).within(0, 5)("min", min).within(0, 5)("max", max);
+      f.within(0)("rate", rate, 100)("plat", plat);
     }
   };
   int16_t ctrl, id, rate, flg, skip_flg;  // ctrl: its group of formations; rate: its weight there
@@ -34,11 +35,12 @@ struct EncounterRow {
   int16_t exp_rate, gold_rate;  // tenths
   int16_t result_bgm;
   void fields(RowFields& f) {
-    f("ctrl", ctrl)("id", id)("rate", rate, 100);
+    f("ctrl", ctrl)("id", id).within(0)("rate", rate, 100);
     f.in("flag")("flg", flg).in("flag")("skip_flg", skip_flg)("eny", eny);
     f.in("battle background")("btl_bg", btl_bg);
-    f.in("music")("bgm", bgm)("rate_type", rate_type)("esc_kind", esc_kind);
-    f("exp_rate", exp_rate, 10)("gold_rate", gold_rate, 10).in("music")("result_bgm", result_bgm);
+    f.in("music")("bgm", bgm).within(0, 4)("rate_type", rate_type)("esc_kind", esc_kind);
+    f.within(0)("exp_rate", exp_rate, 10).within(0)("gold_rate", gold_rate, 10);
+    f.in("music")("result_bgm", result_bgm);
   }
 };
 

@@ -45,19 +45,23 @@ struct EnemyRow {
   int16_t mnstr_release_id;
   Slots<Action, 3> act;  // the most urgent first
   void fields(RowFields& f) {
-    f("mnstr_id", mnstr_id, -1)("lv", lv, 1)("name", name)({"hp", "at", "df", "spd"}, cor);
-    f({"hp", "at", "df", "spd"}, sts)("cr", cr)("cr_at", cr_at)("split", split)("dodge", dodge);
-    f.in("item")("drop_id", drop_id, -1)("drop_rate", drop_rate)("drop_min", drop_min, 1);
-    f("drop_max", drop_max, 1)("drop_sub", drop_sub)("drop_sub_enable", drop_sub_enable);
+    f("mnstr_id", mnstr_id, -1).within(1)("lv", lv, 1)("name", name);
+    f({"hp", "at", "df", "spd"}, cor).within(1)("hp", sts.all[0]).within(0)("at", sts.all[1]);
+    f.within(0)("df", sts.all[2]).within(0)("spd", sts.all[3]);
+    f("cr", cr)("cr_at", cr_at)("split", split)("dodge", dodge);
+    f.in("item")("drop_id", drop_id, -1).within(0)("drop_rate", drop_rate);
+    f.within(0)("drop_min", drop_min, 1)
+        .within(0)("drop_max", drop_max, 1)("drop_sub", drop_sub)("drop_sub_enable",
+                                                                  drop_sub_enable);
     f.in("item")("drop_psv", drop_psv, -1)("drop_psv_rate", drop_psv_rate);
-    f("exp", exp)("gold", gold);
+    f.within(0)("exp", exp).within(0)("gold", gold);
     f({"rst_normal", "rst_fever", "rst_water", "rst_iron", "rst_magnet"}, rst_elem);
     f({"rst_stun", "rst_elec", "rst_fire", "rst_freeze", "rst_oil", "rst_jamming", "rst_acid",
        "rst_bomb"},
       rst);
     f.in("skill")("def_skl", def_skl)("def_motion", def_motion)("skl", skl);
     f.in("passive")("psv", psv, -1).in("battle figure").same("effect", effect);
-    f("x_cor_pos", x_cor_pos)("y_cor_pos", y_cor_pos)("scale", scale, 100);
+    f("x_cor_pos", x_cor_pos)("y_cor_pos", y_cor_pos).within(1)("scale", scale, 100);
     f({"ai_def", "ai_heal", "ai_spt", "ai_jam"}, ai, 1)("boss", boss)("quest", quest);
     f("mnstr_release_id", mnstr_release_id, -1)("act", act).reserved<int16_t>();
   }

@@ -45,7 +45,7 @@ struct EquipmentRow {
 
   void fields(RowFields& f) {
     f("album", album)("name", name)("type", type)("val", val)("category", category);
-    f("buy", buy)("sell", sell).reserved<int32_t>()("limit", limit, 99);
+    f.within(-1)("buy", buy)("sell", sell).reserved<int32_t>().within(0)("limit", limit, 99);
     if (kind <= Wpn_G) {
       f("eff", eff);
     } else {
@@ -74,8 +74,10 @@ struct MaterialRow {
   int16_t limit, skl_id, val, icon, sort;
   int32_t rogue_like;
   void fields(RowFields& f) {
-    f("album", album, -1)("category", category)("name", name)("buy", buy)("sell", sell);
-    f("limit", limit, 99).in("skill")("skl_id", skl_id, -1)("val", val).in("icon")("icon", icon);
+    f("album", album, -1)("category", category)("name", name).within(-1)("buy", buy)("sell", sell);
+    f.within(0)("limit", limit, 99)
+        .in("skill")("skl_id", skl_id, -1)("val", val)
+        .in("icon")("icon", icon);
     f("text", text)("short", short_text)("sort", sort)("type", type)("rogue_like", rogue_like);
   }
 };

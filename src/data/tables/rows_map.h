@@ -1,4 +1,5 @@
 #pragma once
+#include "data/table_enums.h"
 #include "data/tables/table.h"
 
 // Cells count from the upper left corner. Flags are conditions as StoryFlags::CheckFlg reads
@@ -103,8 +104,9 @@ struct LightRow {
   int16_t id, map, x, y, traking, r, g, b;  // eLight_Traking
   int32_t range, intensity;                 // range: hundredths of a world unit
   void fields(RowFields& f) {
-    f("id", id).in("map")("map", map)("x", x)("y", y)("traking", traking)("r", r)("g", g)("b", b);
-    f("range", range)("intensity", intensity);
+    f("id", id).in("map")("map", map)("x", x)("y", y)("traking", traking);
+    f.within(0, 255)("r", r).within(0, 255)("g", g).within(0, 255)("b", b);
+    f.within(0)("range", range).within(0)("intensity", intensity);
   }
 };
 struct WindRow {
@@ -145,10 +147,27 @@ struct TreasureRow {
   int32_t item_id, item_cnt;
   int16_t icon;
   void fields(RowFields& f) {
-    f.in("map")("map", map)("x", x)("y", y)("w", w, 1)("h", h, 1)("anim_free", anim_free);
+    f.in("map")("map", map)("x", x)("y", y).within(1)("w", w, 1).within(1)("h", h, 1);
+    f("anim_free", anim_free);
     f("anim_close", anim_close)("invisible_free", invisible_free);
-    f("invisible_close", invisible_close)("item_type", item_type)("item_id", item_id);
-    f("item_cnt", item_cnt, 1).in("minimap icon")("icon", icon);
+    f("invisible_close", invisible_close)("item_type", item_type);
+    f.in(prizes()).within(0)("item_id", item_id).within(1)("item_cnt", item_cnt, 1);
+    f.in("minimap icon")("icon", icon);
+  }
+  // What item_id is a number of; none for gold, which is the amount.
+  const char* prizes() const {
+    switch (item_type) {
+      case eTrsr::Item:
+        return "item";
+      case eTrsr::Psv:
+        return "passive";
+      case eTrsr::Eny:
+        return "battle";
+      case eTrsr::Varnek:
+        return "varnek";
+      default:
+        return nullptr;
+    }
   }
 };
 // The look of people who come in during play.

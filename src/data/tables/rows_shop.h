@@ -13,7 +13,7 @@ struct GachaRow {
   int16_t item_id, get_cnt, max, rank;
   void fields(RowFields& f) {
     f("table", table)("table_id", table_id).in("item")("item_id", item_id, -1);
-    f("get_cnt", get_cnt, 1)("max", max, 1)("rank", rank);
+    f.within(1)("get_cnt", get_cnt, 1).within(1)("max", max, 1).within(0)("rank", rank);
   }
 };
 struct GachaTableRow {

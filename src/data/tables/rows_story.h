@@ -15,12 +15,12 @@ struct QuestRow {
   int16_t item, lost_flg, warn;
   bool lost_enable;
   void fields(RowFields& f) {
-    f("name", name)("gold", gold)("size", size)("map", map)("desc", desc);
+    f("name", name).within(0)("gold", gold)("size", size)("map", map)("desc", desc);
     f.in("flag")("release_flg", release_flg).in("flag")("clear_flg", clear_flg);
     f.in("flag")("reward_flg", reward_flg);
     f("condition", condition)("value", value).in("battle figure").same("effect", effect);
     f("x", x)("y", y)("scale", scale, 100)("hint", hint).in("item")("item", item, -1);
-    f.in("flag")("lost_flg", lost_flg)("warn", warn);
+    f.in("flag")("lost_flg", lost_flg).within(0, 4)("warn", warn);
     f("lost_enable", lost_enable);
   }
 };
@@ -35,5 +35,7 @@ struct StoryRow {
 struct TipRow {
   int16_t flg, priority;  // priority: its weight among the others
   std::string text;
-  void fields(RowFields& f) { f.in("flag")("flg", flg)("priority", priority, 1)("text", text); }
+  void fields(RowFields& f) {
+    f.in("flag")("flg", flg).within(0)("priority", priority, 1)("text", text);
+  }
 };

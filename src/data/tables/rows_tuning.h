@@ -9,7 +9,7 @@ struct ConstantRow {
 struct ExpRow {
   int32_t need;              // from this level to the next
   int16_t eny_cnt, btl_cnt;  // enemies that make up a level in the rogue-like mode
-  void fields(RowFields& f) { f("need", need)("eny_cnt", eny_cnt)("btl_cnt", btl_cnt); }
+  void fields(RowFields& f) { f.within(1)("need", need)("eny_cnt", eny_cnt)("btl_cnt", btl_cnt); }
 };
 
 // What the stats gain per level on one growth curve.

@@ -1,4 +1,5 @@
 #pragma once
+#include <algorithm>
 #include <array>
 #include <concepts>
 #include <cstdint>
@@ -36,12 +37,20 @@ class RowFields {
     from_ = {set, owner};
     return *this;
   }
+  // Says what the next field can be where its type allows more, as f.within(1)("hp", hp).
+  RowFields& within(int min, int max = std::numeric_limits<int>::max()) {
+    bounds_ = {min, max};
+    return *this;
+  }
 
   // An empty cell of the sheet stands for `blank`.
   template <std::integral T>
   RowFields& operator()(const char* column, T& value, int blank = 0) {
-    int read = number({column, sizeof(T), std::numeric_limits<T>::min(),
-                       static_cast<int32_t>(std::numeric_limits<T>::max()), blank});
+    using Limits = std::numeric_limits<T>;
+    const Bounds bounds = std::exchange(bounds_, {});
+    int read = number({column, sizeof(T), Limits::is_signed,
+                       std::max(bounds.min, static_cast<int>(Limits::min())),
+                       std::min(bounds.max, static_cast<int>(Limits::max())), blank});
     if constexpr (std::same_as<T, bool>) {
       value = read == 1;
     } else {
@@ -70,7 +79,7 @@ class RowFields {
   // Stored, but without a meaning and a column.
   template <std::integral T>
   RowFields& reserved() {
-    number({nullptr, sizeof(T), 0, 0, 0});
+    number({nullptr, sizeof(T), false, 0, 0, 0});
     return *this;
   }
 
@@ -78,7 +87,8 @@ class RowFields {
   struct Number {
     const char* column;
     int bytes;
-    int32_t min, max;
+    bool isSigned;
+    int min, max;
     int blank;
   };
   struct From {
@@ -93,9 +103,13 @@ class RowFields {
   virtual void leaveSlot() {}
 
  private:
+  struct Bounds {
+    int min = std::numeric_limits<int>::min(), max = std::numeric_limits<int>::max();
+  };
   template <class T>
-  void slot(const char* column, int index, T& value, int blank, From from) {
+  void slot(const char* column, int index, T& value, int blank, From from, Bounds bounds) {
     from_ = from;
+    bounds_ = bounds;
     enterSlot(column, index);
     if constexpr (std::integral<T>) {
       (*this)("", value, blank);
@@ -106,6 +120,7 @@ class RowFields {
   }
 
   From from_;
+  Bounds bounds_;
 };
 
 // For those who look fields up by the names of their columns.
@@ -134,13 +149,16 @@ class Slots {
 template <class T, size_t N>
 RowFields& RowFields::operator()(const char* column, Slots<T, N>& slots, int blank) {
   const From from = from_;
-  for (size_t i = 0; i < N; ++i) slot(column, static_cast<int>(i), slots.all[i], blank, from);
+  const Bounds bounds = std::exchange(bounds_, {});
+  for (size_t i = 0; i < N; ++i)
+    slot(column, static_cast<int>(i), slots.all[i], blank, from, bounds);
   return *this;
 }
 template <class T, size_t N>
 RowFields& RowFields::operator()(const char* const (&columns)[N], Slots<T, N>& slots, int blank) {
   const From from = from_;
-  for (size_t i = 0; i < N; ++i) slot(columns[i], -1, slots.all[i], blank, from);
+  const Bounds bounds = std::exchange(bounds_, {});
+  for (size_t i = 0; i < N; ++i) slot(columns[i], -1, slots.all[i], blank, from, bounds);
   return *this;
 }
 

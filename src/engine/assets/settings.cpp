@@ -2,6 +2,8 @@
 
 #include <map>
 
+#include "engine/base/file_fault.h"
+
 namespace {
 using Load = Settings& (*)(const std::string&);
 auto& settingsTypes() {
@@ -27,9 +29,9 @@ Settings* SettingsTypes::load(const std::string& path) {
     const std::string type = Fields::parse(path + ".xml", file.bytes).elementName();
     auto known = settingsTypes().find(type);
     if (known != settingsTypes().end()) return &known->second(path);
-    Log::error("{}.xml:1: there is no settings type {}", path, type);
-  } catch (const std::exception& damage) {
-    Log::error("{}", damage.what());
+    FileFault(path + ".xml", 1, "there is no settings type " + type).report();
+  } catch (const FileFault& damage) {
+    damage.report();
   }
   return nullptr;
 }

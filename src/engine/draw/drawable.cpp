@@ -38,7 +38,7 @@ void Layered::fields(Fields& f) {
   if (const SortingLayers::Rank* named = SortingLayers::findRank(rank))
     setRank(*named);
   else if (!rank.empty())
-    Log::error("No place in the drawing order is called {}", rank);
+    f.fail("rank", "no place in the drawing order is called " + rank);
   f("sortingLayer", layer)("order", order);
   if (!layer.empty()) sortingLayer = SortingLayers::number(layer);
 }

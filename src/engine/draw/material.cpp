@@ -2,7 +2,7 @@
 
 #include <GLES3/gl3.h>
 
-#include "engine/base/log.h"
+#include "engine/base/file_fault.h"
 
 namespace {
 // View turns world places into the picture's.
@@ -79,6 +79,13 @@ uint32_t link(const std::string& vertex, const std::string& fragment, std::strin
   return program;
 }
 
+// The driver begins with "0:12(3)" where it knows the line; what it adds follows from the first.
+void report(const std::string& shader, const std::string& error) {
+  const size_t place = error.find("0:"), begin = place == error.npos ? 0 : place;
+  const int line = place == error.npos ? 1 : std::atoi(&error[place + 2]);
+  FileFault(shader + ".glsl", line, error.substr(begin, error.find('\n', begin) - begin)).report();
+}
+
 void readPlaces(Shader::Program& program) {
   int count = 0;
   glGetProgramiv(program.number, GL_ACTIVE_UNIFORMS, &count);
@@ -130,7 +137,7 @@ bool Shader::prepare(const Keywords& keywords) {
   Program& program = programs_[keywords];
   program.number = link(head + vertex_, head + fragment_, error);
   if (!program.number) {
-    Log::error("Shader {}: {}", path(), error);
+    report(path(), error);
     program.number = link(head + kVertex, head + kFragment + kPlain, error);
   }
   readPlaces(program);

@@ -1,5 +1,6 @@
 #include <charconv>
 
+#include "engine/base/file_fault.h"
 #include "engine/draw/tile_map.h"
 #include "engine/scene/layout_file.h"
 
@@ -16,8 +17,7 @@ struct TileFile {
   }
   [[noreturn]] void fail(pugi::xml_node node, const std::string& why) const {
     const char* name = node.attribute("name").as_string(node.name());
-    throw std::runtime_error(
-        fmt::format("{}:{}: {}: {}", file->name, file->lineOf(node), name, why));
+    throw FileFault(file->name, file->lineOf(node), fmt::format("{}: {}", name, why));
   }
   // A path in the file counts from the file's own folder.
   std::string resource(pugi::xml_node node, const char* attribute) const {

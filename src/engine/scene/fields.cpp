@@ -2,8 +2,8 @@
 
 #include <algorithm>
 #include <charconv>
-#include <stdexcept>
 
+#include "engine/base/file_fault.h"
 #include "engine/scene/layout_file.h"
 #include "engine/scene/value_sets.h"
 
@@ -28,8 +28,8 @@ std::shared_ptr<const LayoutFile> LayoutFile::parse(const std::string& name,
   file->text.assign(xml.begin(), xml.end());
   auto result = file->xml.load_buffer(file->text.data(), file->text.size());
   if (!result || !file->xml.document_element())
-    throw std::runtime_error(fmt::format("{}:{}: {}", name, file->lineAt(result.offset),
-                                         result ? "there is no element" : result.description()));
+    throw FileFault(name, file->lineAt(result.offset),
+                    result ? "there is no element" : result.description());
   return file;
 }
 
@@ -49,9 +49,15 @@ std::string Fields::elementName() const {
   return source_->node.name();
 }
 
+namespace {
+FileFault faultOf(const Fields::Source& source, const char* name, const std::string& why) {
+  return {source.file->name, source.file->lineOf(source.node),
+          fmt::format("{} {}: {}", source.node.name(), name, why)};
+}
+}  // namespace
+
 void Fields::fail(const char* name, const std::string& why) const {
-  Log::error("{}:{}: {} {}: {}", source_->file->name, source_->file->lineOf(source_->node),
-             source_->node.name(), name, why);
+  faultOf(*source_, name, why).report();
 }
 
 void Fields::finish() const {
@@ -295,5 +301,8 @@ Object* Fields::findObject(const char* name, const std::string& path) const {
 }
 
 void Fields::missing(const char* name, const std::string& path, const std::string& type) const {
-  fail(name, "there is no " + type + " \"" + path + "\"");
+  FileFault fault = faultOf(*source_, name, "there is no " + type + " \"" + path + "\"");
+  fault.lost = type == "asset" ? FileFault::Lost::File : FileFault::Lost::Object;
+  fault.name = path;
+  fault.report();
 }

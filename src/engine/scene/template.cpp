@@ -2,7 +2,9 @@
 
 #include <map>
 
+#include "engine/base/file_fault.h"
 #include "engine/scene/layout_file.h"
+#include "engine/scene/needed.h"
 #include "engine/scene/scene_build.h"
 #include "engine/scene/world_state.h"
 
@@ -48,6 +50,24 @@ class LayoutBuilder {
 
   void setFields() {
     while (setNextFields()) {
+    }
+  }
+
+  // Tells what components still lack that they can't do without. A file that others include may
+  // leave it to them.
+  void tellMissing() {
+    std::map<Component*, const Pending*> last;
+    for (const Pending& pending : pending_) last[pending.component] = &pending;
+    for (const auto& [component, pending] : last) {
+      std::vector<std::string> missing;
+      Needed::missing = &missing;
+      Fields nothing = source(pending->file, {}, component->object());
+      component->fields(nothing);
+      Needed::missing = nullptr;
+      for (const std::string& name : missing)
+        FileFault(pending->file->name, pending->file->lineOf(pending->node),
+                  fmt::format("{} needs {}", pending->node.name(), name), FileFault::Lost::Object)
+            .report();
     }
   }
 
@@ -99,15 +119,26 @@ class LayoutBuilder {
     return Fields(std::move(source));
   }
 
-  void fail(pugi::xml_node node, const std::string& why) const {
-    Log::error("{}:{}: {}", file_->name, file_->lineOf(node), why);
+  void fail(pugi::xml_node node, const std::string& why,
+            FileFault::Lost lost = FileFault::Lost::Nothing, const std::string& name = "") const {
+    FileFault(file_->name, file_->lineOf(node), why, lost, name).report();
+  }
+
+  void failPart(pugi::xml_node part, const std::string& layout, const Object& object) const {
+    std::string known;
+    for (const Object* child : object.children())
+      known += (known.empty() ? "" : ", ") + child->name;
+    fail(part,
+         fmt::format("{} has no part \"{}\"{}", layout.empty() ? object.name : layout,
+                     part.attribute("path").value(), known.empty() ? "" : "; there are " + known),
+         FileFault::Lost::Part);
   }
 
   // Gives an object what a node says about it: an <object>, an <include> for the copy's root, or a
   // <part> for something inside a copy.
   void take(pugi::xml_node node, Object& object) {
     const std::string_view kind = node.name();
-    if (kind == "include") include(node, object);
+    const bool whole = kind != "include" || include(node, object);
     Fields fields = source(file_, node, object);
     fields.source_->elementsAreFields = false;
     if (std::string known; kind == "include") fields("template", known);
@@ -120,13 +151,16 @@ class LayoutBuilder {
         addChild(part, object);
       } else if (name == "part") {
         Object* inner = object.find(part.attribute("path").value());
-        inner ? take(part, *inner) : fail(part, "there is no such part");
+        if (inner)
+          take(part, *inner);
+        else if (whole)
+          failPart(part, node.attribute("template").value(), object);
       } else if (const auto* type = ComponentTypes::find(name)) {
         Component* known = kind == "object" ? nullptr : componentOf(object, *type->type);
         Component& component = known ? *known : object.attach(type->make(), type->traits);
         pending_.push_back({&component, file_, part});
       } else {
-        fail(part, "there is no component type " + name);
+        fail(part, "there is no component type " + name, FileFault::Lost::Type);
       }
     }
   }
@@ -147,18 +181,25 @@ class LayoutBuilder {
     take(node, child);
   }
 
-  void include(pugi::xml_node node, Object& object) {
+  // False when there is nothing to include.
+  bool include(pugi::xml_node node, Object& object) {
     // What comes with it lies on the layer that is named here.
     object.layer = node.attribute("layer").as_int(object.layer);
     const std::string path = node.attribute("template").value();
     const Template& other = Assets::resource<Template>(path);
-    if (other.failed()) return fail(node, "there is no template \"" + path + "\"");
-    if (depth_ == 20) return fail(node, "\"" + path + "\" includes itself");
+    if (other.failed() || depth_ == 20) {
+      if (other.failed())
+        fail(node, "there is no template \"" + path + "\"", FileFault::Lost::Template, path);
+      else
+        fail(node, "\"" + path + "\" includes itself");
+      return false;
+    }
     ++depth_;
     auto outer = std::exchange(file_, other.file_);
     take(file_->xml.document_element(), object);
     file_ = std::move(outer);
     --depth_;
+    return true;
   }
 
   static void place(Fields& f, Object& o) {
@@ -254,4 +295,5 @@ void Template::tryOut() const {
   LayoutBuilder builder(*this);
   while (builder.advance(scene)) {
   }
+  builder.tellMissing();
 }

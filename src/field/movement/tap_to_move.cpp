@@ -61,6 +61,20 @@ std::function<void()> IconAt(Vec2 world) {
       return [use = kind.use, p] { (Manager::Instance()->*use)(p); };
   return {};
 }
+
+// Whom or what one can check there. A person is taller than the cell that he stands in.
+std::optional<Rect> ThingAt(Vec2 world) {
+  for (const EventController* evt : CharacterManager::Instance()->m_evts) {
+    const MapDataEvent* record = evt && evt->object().activeInTree() ? evt->Record() : nullptr;
+    if (!record || record->m_coll_trigger != MapDataEvent::eCollTrigger::PlayerFront) continue;
+    const Rect thing = evt->GetCollRect();
+    const bool person = evt->object().get<NPCController>() != nullptr;
+    if (Rect{thing.x, thing.y, thing.w, thing.h + (person ? TileMap::kCell / 2 : 0)}.contains(
+            world))
+      return thing;
+  }
+  return std::nullopt;
+}
 }  // namespace
 
 void TapToMove::fields(Fields& f) {
@@ -111,10 +125,19 @@ void TapToMove::Gesture_OnGround(TouchManager& touch_m, bool flying) {
   if (touch_m.CheckTouch(eTouch::Ended, true)) Move_Go(world, flying);
 }
 
+// To whom one can speak, the way ends beside him.
+bool TapToMove::Move_GoTo(Vec2 world) {
+  m_move_thing = ThingAt(world);
+  if (m_move_thing && !MapRoutes::Root_SearchBeside(*m_move_thing)) m_move_thing.reset();
+  return m_move_thing.has_value();
+}
+
 void TapToMove::Move_Go(Vec2 world, bool flying) {
-  MapRoutes::Root_Search(world, flying, flying);
-  if (!MapRoutes::Root_IsSuccess()) return;
-  MapRoutes::Root_PosListCreate(world);
+  if (flying || !Move_GoTo(world)) {
+    MapRoutes::Root_Search(world, flying, flying);
+    if (!MapRoutes::Root_IsSuccess()) return;
+    MapRoutes::Root_PosListCreate(world);
+  }
   MainPlayerController& leader = *CharacterManager::Instance()->m_main_ctrl;
   leader.Tgt_Register();
 
@@ -138,10 +161,16 @@ void TapToMove::Pop_Upd() {
 
 void TapToMove::Move_Arrived() {
   Hide(*m_move_guide_fix);
+  const std::optional<Rect> thing = std::exchange(m_move_thing, std::nullopt);
+  const CharacterManager& characters = *CharacterManager::Instance();
+  if (!thing || !thing->overlaps(characters.GetMainPlayerSerachAroundRect())) return;
+  const Vec2 way = thing->center() - characters.GetMainCollRect().center();
+  characters.m_main_ctrl->GetAnimCtrl()->SetAnimationFromDirection(way.normalized(), false);
 }
 
 void TapToMove::Gesture_Cancel() {
   m_move_touch_began = false;
+  m_move_thing.reset();
   Hide(*m_move_guide_moving);
 }
 

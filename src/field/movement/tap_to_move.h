@@ -1,5 +1,6 @@
 #pragma once
 #include <functional>
+#include <optional>
 
 #include "engine/draw/drawable.h"
 
@@ -26,10 +27,12 @@ class TapToMove final : public Component {
   void Gesture_OnIcon(TouchManager& touch_m);
   void Gesture_OnGround(TouchManager& touch_m, bool flying);
   void Move_Go(Vec2 world, bool flying);
+  bool Move_GoTo(Vec2 world);
   void Pop_Upd();
 
   Ref<SpriteRenderer> m_move_guide_moving, m_move_guide_fix, m_move_guide_fix_eff;
   double m_move_guide_fix_eff_time = 0;
   bool m_move_touch_began = false;
+  std::optional<Rect> m_move_thing;            // that the leader walks to, and will look at
   std::function<void()> m_move_touch_emotion;  // uses the icon that the gesture began on
 };

@@ -2,10 +2,11 @@
 
 #include "data/audio/audio_manager.h"
 #include "engine/base/log.h"
-#include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "frame/windows/ui_manager.h"
 
 void Btn_Default::fields(Fields& f) {
+  Needed::beside<Button>(*this);
   f.oneOf("action", ActionType,
           {{"default", eButtonActionType::Default},
            {"yes", eButtonActionType::Yes},
@@ -13,7 +14,8 @@ void Btn_Default::fields(Fields& f) {
            {"select", eButtonActionType::Select},
            {"unique", eButtonActionType::Unique},
            {"list", eButtonActionType::List}});
-  f("group", GroupIndex)("select", SelectIndex).in("button")("unique", UniqueType);
+  f("group", GroupIndex).in("choice", std::to_string(GroupIndex))("select", SelectIndex);
+  f.in("button")("unique", UniqueType);
   f.in("sound")("se", SeName)("seCancel", SeCancel)("seForceStop", SeForceStop);
 }
 

@@ -49,7 +49,8 @@ void FPSManager::onPause(bool paused) {
 
 void FPSManager::onFrame() {
   // The first frame after a pause is as long as the pause.
-  if (!std::exchange(m_resume, false) && IsPlayed()) m_duration += Time::unscaledDelta();
+  m_duration_update = IsPlayed();
+  if (!std::exchange(m_resume, false) && m_duration_update) m_duration += Time::unscaledDelta();
   if (m_duration >= 1) {
     const int seconds = TruncToInt(m_duration);
     if (SaveDataManager* save = SaveDataManager::Instance()) save->User_AddPlayTime(seconds);

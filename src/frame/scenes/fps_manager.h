@@ -41,6 +41,7 @@ class FPSManager final : public Component {
   int m_sync_type = eFpsSyncType::Sync;
   int m_frame_cnt = 0, m_prev_frame_cnt = 0;
   double m_next_time = 0;
-  double m_duration = 0;  // played, but not yet added to the play time
+  bool m_duration_update = false;  // the time counts as played
+  double m_duration = 0;           // played, but not yet added to the play time
   bool m_resume = false;
 };

@@ -4,6 +4,7 @@
 #include "battle_view/details/ui_equip_data.h"
 #include "data/locale_text_names.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/windows/ui_manager.h"
 #include "menus/common/menu_input.h"
@@ -14,9 +15,10 @@
 using namespace LocaleTextNames;
 
 void MenuEquipCtrl::fields(Fields& f) {
-  f("human", m_chr_delta)("varnek", m_vnk_delta)("rock", m_rock_delta)("list", m_sts_scroll);
-  f("prev", m_prev_space)("next", m_next_space)("prevSkills", m_prev_btn)("nextSkills", m_next_btn);
-  f("owned", m_item_space)("ownedList", m_item_scroll)("skills", m_skl_detail);
+  needed(f)("human", m_chr_delta)("varnek", m_vnk_delta)("rock", m_rock_delta);
+  needed(f)("list", m_sts_scroll)("prev", m_prev_space)("next", m_next_space);
+  needed(f)("prevSkills", m_prev_btn)("nextSkills", m_next_btn)("owned", m_item_space);
+  needed(f)("ownedList", m_item_scroll)("skills", m_skl_detail);
 }
 
 void MenuEquipCtrl::Initialize() {

@@ -3,6 +3,7 @@
 #include "core/asked_by_code.h"
 #include "data/constant_name.h"
 #include "data/locale_text_names.h"
+#include "engine/scene/needed.h"
 #include "engine/scene/template.h"
 #include "menus/common/menu_input.h"
 #include "menus/help/help_pages.h"
@@ -42,8 +43,9 @@ int MenuHelpController::GetTitle(int topic) {
 }
 
 void MenuHelpController::fields(Fields& f) {
-  f("topics", m_btn_space)("focus", m_hk)("layout", m_btn_layout)("topicScroll", m_btn_scroll);
-  f("page", m_page_space)("pageTitle", m_page_title)("pageScroll", m_page_scroll);
+  needed(f)("topics", m_btn_space)("focus", m_hk)("layout", m_btn_layout);
+  needed(f)("topicScroll", m_btn_scroll)("page", m_page_space)("pageTitle", m_page_title);
+  needed(f)("pageScroll", m_page_scroll);
 }
 
 void MenuHelpController::Initialize() {

@@ -6,6 +6,7 @@
 #include "data/load_data_manager.h"
 #include "data/locale_text_names.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "field/widgets/rock_status_controller.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/windows/ui_manager.h"
@@ -24,9 +25,9 @@ constexpr int MATL = PlayerState::eItem_Type::Matl;
 }
 
 void MenuItemCtrl::fields(Fields& f) {
-  f("list", m_scroll)("tabs", m_tabs)("panel", m_panel_delta)("use", m_btn_matl)("detail",
-                                                                                 m_btn_idea);
-  f("targets", m_cure_space)("skills", m_skl_detail)("rock", m_rock_sts_ctrl);
+  needed(f)("list", m_scroll)("tabs", m_tabs)("panel", m_panel_delta)("use", m_btn_matl);
+  needed(f)("detail", m_btn_idea)("targets", m_cure_space)("skills", m_skl_detail);
+  needed(f)("rock", m_rock_sts_ctrl);
 }
 
 void MenuItemCtrl::Initialize() {

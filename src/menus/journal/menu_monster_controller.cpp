@@ -4,6 +4,7 @@
 
 #include "data/load_data_manager.h"
 #include "data/locale_text_names.h"
+#include "engine/scene/needed.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/windows/item_ui_data_view.h"
 #include "frame/windows/ui_manager.h"
@@ -21,7 +22,7 @@ bool IsMet(int p) {
 
 void MonsterNode::fields(Fields& f) {
   Btn_Scroll::fields(f);
-  f("title", m_text);
+  needed(f)("title", m_text);
 }
 
 void MonsterNode::Setup(int index, int p) {
@@ -53,10 +54,11 @@ void MonsterScroll::SetNodeUnique(int index, Object& node) {
 // --- the screen
 
 void MenuMonsterController::fields(Fields& f) {
-  f("scroll", m_scroll)("unknown", m_empty)("detail", m_delta_root)("preview", m_preview);
-  f("name", m_name)("place", m_place)("flavor", m_flavor);
-  f("drop", m_drop_item_btn_1)("dropIcon", m_icon_1)("dropName", m_name_1)("noDrop", m_item_empty);
-  f("itemWindow", m_item_space)("item", m_equip)("ideaButton", m_idea_btn)("skills", m_skl_detail);
+  needed(f)("scroll", m_scroll)("unknown", m_empty)("detail", m_delta_root)("preview", m_preview);
+  needed(f)("name", m_name)("place", m_place)("flavor", m_flavor)("drop", m_drop_item_btn_1);
+  needed(f)("dropIcon", m_icon_1)("dropName", m_name_1)("noDrop", m_item_empty);
+  needed(f)("itemWindow", m_item_space)("item", m_equip)("ideaButton", m_idea_btn);
+  needed(f)("skills", m_skl_detail);
 }
 
 void MenuMonsterController::Initialize() {

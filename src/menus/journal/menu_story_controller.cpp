@@ -3,6 +3,7 @@
 #include "data/constant_name.h"
 #include "data/load_data_manager.h"
 #include "data/locale_text_names.h"
+#include "engine/scene/needed.h"
 #include "frame/windows/item_ui_data_view.h"
 #include "menus/common/menu_input.h"
 #include "menus/common/menu_text.h"
@@ -14,7 +15,7 @@ using namespace LocaleTextNames;
 
 void StoryNode::fields(Fields& f) {
   Btn_Scroll::fields(f);
-  f("icon", m_icon)("title", m_text)("new", m_new_icon);
+  needed(f)("icon", m_icon)("title", m_text)("new", m_new_icon);
 }
 
 void StoryNode::Setup(const std::string& name, bool exists, bool is_new) {
@@ -61,8 +62,8 @@ void StoryScroll::ClearNewFlg(int p) {
 // --- the screen
 
 void MenuStoryController::fields(Fields& f) {
-  f("tabs", m_tabs)("scroll", m_scroll)("heading", m_head_text)("subheading", m_sub_title);
-  f("title", m_title)("detail", m_delta_space)("text", m_text)("cleared", m_clear);
+  needed(f)("tabs", m_tabs)("scroll", m_scroll)("heading", m_head_text)("subheading", m_sub_title);
+  needed(f)("title", m_title)("detail", m_delta_space)("text", m_text)("cleared", m_clear);
 }
 
 void MenuStoryController::Initialize() {

@@ -4,6 +4,7 @@
 #include "data/load_data_manager.h"
 #include "data/locale_text_names.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "field/map_scene.h"
 #include "field/scene/map_menu.h"
 #include "frame/publisher/admob_manager.h"
@@ -27,11 +28,11 @@ void PlayCureSE(bool cured) {
 }  // namespace
 
 void MenuTopCtrl::fields(Fields& f) {
-  f("focus", m_top_connector)("time", m_play_time)("gold", m_gold)("place", m_city_name);
-  f("party", m_chrs)("tips", m_tips)("system", m_option.m_connector);
-  f("escape", m_esc.m_connector)("escapeEntry", m_esc_btn_text)("escapeText", m_escape_text);
-  f("cure", m_cure.m_connector)("cureList", m_cure_scroll);
-  f("partyHome", m_cure_replace_top)("partyInCure", m_cure_replace_cure);
+  needed(f)("focus", m_top_connector)("time", m_play_time)("gold", m_gold)("place", m_city_name);
+  needed(f)("party", m_chrs)("tips", m_tips)("system", m_option.m_connector);
+  needed(f)("escape", m_esc.m_connector)("escapeEntry", m_esc_btn_text);
+  needed(f)("escapeText", m_escape_text)("cure", m_cure.m_connector)("cureList", m_cure_scroll);
+  needed(f)("partyHome", m_cure_replace_top)("partyInCure", m_cure_replace_cure);
 }
 
 void MenuTopCtrl::Initialize() {

@@ -17,9 +17,10 @@ class MenuTopCtrl final : public MenuScreen {
   void MainProc() override;
   void ComeBack();  // from a deeper screen
 
- private:
   // A button of BTN_GP_SCREEN selects the MenuScene::eMenu that it leads to.
   enum : int { BTN_GP_TOP, BTN_GP_SCREEN, BTN_GP_CURE, BTN_GP_OPTION };
+
+ private:
   enum : int { BTN_TOP_OPT = 4, BTN_TOP_ESC = 5, BTN_TOP_CURE = 10 };
   enum : int { BTN_CURE_HUMAN, BTN_CURE_VARNEK, BTN_CURE_ALL };
   enum : int { BTN_OP_SAVE, BTN_OP_LOAD };

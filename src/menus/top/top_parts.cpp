@@ -2,6 +2,7 @@
 
 #include "engine/base/clock.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "engine/scene/template.h"
 #include "frame/windows/optional_ui.h"
 #include "menus/common/item_row.h"
@@ -9,7 +10,7 @@
 #include "menus/common/menu_text.h"
 
 void PartyPanels::fields(Fields& f) {
-  f("panel", m_panel);
+  needed(f)("panel", m_panel);
 }
 
 void PartyPanels::Setup() {
@@ -34,7 +35,7 @@ void PartyPanels::Setup() {
 // --- a button
 
 void MenuTop_BtnCtrl::fields(Fields& f) {
-  f("image", m_img)("text", m_text);
+  needed(f)("image", m_img)("text", m_text);
 }
 
 void MenuTop_BtnCtrl::SetAlpha(float alpha) {
@@ -53,7 +54,7 @@ void MenuTop_BtnCtrl::SetBtnInteractable(bool enable) {
 // --- the tip
 
 void TipsTicker::fields(Fields& f) {
-  f("text", m_tips_text);
+  needed(f)("text", m_tips_text);
 }
 
 void TipsTicker::TipsSetup(const std::string& tip) {

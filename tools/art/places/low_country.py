@@ -55,6 +55,7 @@ def dress(p):
     p.coat("heather", oval(24.4, 34.4, 2, 1.6) | oval(33.6, 33.6, 2, 1.4) | oval(25.6, 38, 1.4, .8), "chalk", 1)
     places(p)
     wilds(p)
+    p.close(box(45, 13, 47, 14))  # the lamp's foot, or the cliff leads around it into the flats
 
 
 def places(p):
