@@ -3,13 +3,14 @@
 #include <fmt/core.h>
 
 #include "data/battle_rules.h"
+#include "engine/scene/needed.h"
 
 void BattleSceneObject::sWait::fields(Fields& f) {
   f("before", m_wait_tgt_move_before)("move", m_tgt_move)("after", m_wait_tgt_move_after);
 }
 
 void BattleSceneObject::fields(Fields& f) {
-  f("m_aly_ui", m_aly_ui)("m_eny_ui", m_eny_ui);
+  needed(f)("m_aly_ui", m_aly_ui)("m_eny_ui", m_eny_ui)("m_actionViewPrefab", m_actionViewPrefab);
   m_img_buff.clear();
   for (int buf = 0; buf < Util_Game::eBuf::None; ++buf) {
     const int icon = eBuf_Ext::GetIconP(buf);
@@ -26,11 +27,9 @@ void BattleSceneObject::fields(Fields& f) {
   f("m_shakeCurveRepeatScales", m_shakeCurveRepeatScales)("m_shakeCurve", m_shakeCurve);
   f("PlayerUIShakeCurve", PlayerUIShakeCurve)("m_aly_ui_shake_1", m_aly_ui_shake_1);
   f("m_aly_ui_shake_2", m_aly_ui_shake_2)("m_aly_ui_shake_3", m_aly_ui_shake_3);
-  f("m_actionViewPrefab", m_actionViewPrefab)("m_wait_act_view", m_wait_act_view);
-  f("m_actionViewAlphaCurve", m_actionViewAlphaCurve);
-  f("m_actionViewMoveCurve", m_actionViewMoveCurve);
-  f("EffectDarkColor", EffectDarkColor)("m_sp_gaugeProcCurve", m_sp_gaugeProcCurve);
-  f("m_camera_move_curve", m_camera_move_curve);
+  f("m_wait_act_view", m_wait_act_view)("m_actionViewAlphaCurve", m_actionViewAlphaCurve);
+  f("m_actionViewMoveCurve", m_actionViewMoveCurve)("EffectDarkColor", EffectDarkColor);
+  f("m_sp_gaugeProcCurve", m_sp_gaugeProcCurve)("m_camera_move_curve", m_camera_move_curve);
 }
 
 Sprite* BattleSceneObject::GetBufSprite(int buf) const {

@@ -6,6 +6,7 @@
 #include "battle_view/result/result_ui_controller.h"
 #include "data/load_data_manager.h"
 #include "engine/base/clock.h"
+#include "engine/scene/needed.h"
 #include "progress/user_cache_manager.h"
 #include "progress/user_scene_manager.h"
 
@@ -18,12 +19,12 @@ BattleView* BattleView::Live() {
 }
 
 void BattleView::fields(Fields& f) {
-  f("battle", m_btl)("settings", m_self);
-  f("cameras", m_cameras)("pinchi", m_pinchi)("shake", m_shake)("effects", m_effects);
-  f("allyBackground", m_aly_bg_ctrl)("enemyBackground", m_eny_bg_ctrl);
-  f("allyNumbers", m_aly_number_ctrl)("enemyNumbers", m_eny_number_ctrl);
-  f("windows", m_windows)("captions", m_captions)("header", m_header)("order", m_order_ctrl);
-  f("commands", m_commands)("result", m_result_ctrl)("lose", m_lose_ctrl);
+  needed(f)("battle", m_btl)("settings", m_self)("cameras", m_cameras)("pinchi", m_pinchi);
+  needed(f)("shake", m_shake)("effects", m_effects)("allyBackground", m_aly_bg_ctrl);
+  needed(f)("enemyBackground", m_eny_bg_ctrl)("allyNumbers", m_aly_number_ctrl);
+  needed(f)("enemyNumbers", m_eny_number_ctrl)("windows", m_windows)("captions", m_captions);
+  needed(f)("header", m_header)("order", m_order_ctrl)("commands", m_commands);
+  needed(f)("result", m_result_ctrl)("lose", m_lose_ctrl);
 }
 
 void BattleView::onCreate() {

@@ -9,6 +9,7 @@
 #include "data/audio/audio_manager.h"
 #include "data/load_data_manager.h"
 #include "engine/base/clock.h"
+#include "engine/scene/needed.h"
 #include "field/map_scene.h"
 #include "frame/buttons/btn_anim.h"
 #include "frame/buttons/btn_connector.h"
@@ -41,16 +42,13 @@ void FitBox(Object& box, Text& text, float add_w, float add_h) {
 TitleScene::TitleScene() : BaseScene(eUserSceneKind::Title) {}
 
 void TitleScene::fields(Fields& f) {
-  f("background", m_bg_img);
-  f("top", m_eff_top)("left", m_eff_left)("center", m_eff_center);
-  f("bottom", m_eff_bottom)("right", m_eff_right);
-  f("opSkip", m_check_op_skip_canvas)("opSkipKeys", m_check_op_skip_connector);
-  f("opSkipBack", m_check_op_skip_back_btn);
-  f("main", m_main_cvs)("menu", m_main_cvs_gp);
-  f("prompt", m_touch_screen)("promptText", m_touch_screen_text);
-  f("notice", m_copy_right)("noticeText", m_copy_right_text);
-  f("options", m_option_space)("review", m_review_btn);
-  f("column", m_btn_layout)("buttons", m_btns)("keys", m_btn_hk);
+  needed(f)("background", m_bg_img)("opSkip", m_check_op_skip_canvas);
+  needed(f)("opSkipKeys", m_check_op_skip_connector)("main", m_main_cvs)("menu", m_main_cvs_gp);
+  needed(f)("prompt", m_touch_screen)("promptText", m_touch_screen_text)("notice", m_copy_right);
+  needed(f)("noticeText", m_copy_right_text)("column", m_btn_layout)("keys", m_btn_hk);
+  f("top", m_eff_top)("left", m_eff_left)("center", m_eff_center)("bottom", m_eff_bottom);
+  f("right", m_eff_right)("opSkipBack", m_check_op_skip_back_btn)("options", m_option_space);
+  f("review", m_review_btn)("buttons", m_btns);
 }
 
 void TitleScene::onStart() {

@@ -7,6 +7,7 @@
 #include "battle_view/status/btl_status.h"
 #include "data/audio/audio_manager.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/input/game_pad_manager.h"
 #include "frame/windows/ui_manager.h"
@@ -41,9 +42,10 @@ void PlaySE(int se) {
 }  // namespace
 
 void BattleCommands::fields(Fields& f) {
-  f("back", m_back_btn)("panel", m_cmd_ctrl)("options", m_option_ctrl)("autoLabel", m_auto_label);
-  f("escape", m_esc_ctrl)("skills", m_skl_ctrl)("items", m_item_ctrl)("specials", m_special_ctrl);
-  f("status", m_status_ctrl)("tutorial", m_tutorial);
+  needed(f)("back", m_back_btn)("panel", m_cmd_ctrl)("options", m_option_ctrl);
+  needed(f)("autoLabel", m_auto_label)("escape", m_esc_ctrl)("status", m_status_ctrl);
+  needed(f)("tutorial", m_tutorial);
+  f("skills", m_skl_ctrl)("items", m_item_ctrl)("specials", m_special_ctrl);
 }
 
 void BattleCommands::Initialize(BattleView& view) {

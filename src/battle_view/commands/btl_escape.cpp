@@ -5,16 +5,17 @@
 #include "data/locale_text_names.h"
 #include "engine/base/random.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/windows/ui_manager.h"
 
 using namespace LocaleTextNames;
 
 void Btl_Escape::fields(Fields& f) {
-  f("back", m_back_btn)("window", m_window)("text", m_text);
-  f("question", m_check_space);
-  f("yesText", m_check_text_yes)("noText", m_check_text_no)("questionKeys", m_hk_double);
-  f("result", m_result_space)("resultKeys", m_hk_single);
+  needed(f)("window", m_window)("text", m_text)("question", m_check_space);
+  needed(f)("yesText", m_check_text_yes)("noText", m_check_text_no)("questionKeys", m_hk_double);
+  needed(f)("result", m_result_space)("resultKeys", m_hk_single);
+  f("back", m_back_btn);
 }
 
 void Btl_Escape::Open(const BattleScene& btl) {

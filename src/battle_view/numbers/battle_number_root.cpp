@@ -4,6 +4,7 @@
 #include "core/util_math.h"
 #include "engine/base/clock.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 
 void BattleNumberMotionData::fields(Fields& f) {
   f("PlayTime", PlayTime)("MarginX", MarginX)("SizeWidth", SizeWidth)("SizeHeight", SizeHeight);
@@ -17,7 +18,7 @@ void BattleNumberMotionData::fields(Fields& f) {
 }
 
 void BattleNumberRoot::fields(Fields& f) {
-  f("image", m_img);
+  needed(f)("image", m_img);
 }
 
 void BattleNumberRoot::Create(const BattleNumberMotionData& motion, Sprite* sprite, float btl_spd) {

@@ -8,6 +8,7 @@
 #include "data/locale_text_names.h"
 #include "engine/base/clock.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/windows/ui_manager.h"
 #include "progress/save_data_manager.h"
@@ -16,8 +17,8 @@
 using namespace LocaleTextNames;
 
 void Btl_Lose::fields(Fields& f) {
-  f("group", m_cvs_gp)("layout", m_text_layout)("texts", m_text_texts);
-  f("filter", m_filter)("keys", m_hk);
+  needed(f)("group", m_cvs_gp)("layout", m_text_layout)("filter", m_filter)("keys", m_hk);
+  f("texts", m_text_texts);
 }
 
 void Btl_Lose::Initialize() {

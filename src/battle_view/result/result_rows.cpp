@@ -8,6 +8,7 @@
 #include "data/locale_text_names.h"
 #include "engine/base/clock.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "frame/effects/qv_xml_anim_ctrl.h"
 #include "frame/windows/optional_ui.h"
 #include "progress/user_cache_manager.h"
@@ -17,8 +18,8 @@ using namespace LocaleTextNames;
 using Util_Extension::SetAnchoredPositionY;
 
 void Ret_Chr::fields(Fields& f) {
-  f("figure", m_anim_root)("name", m_name)("level", m_lv_text)("exp", m_exp);
-  f("gauge", m_exp_gauge)("levelUp", m_lv_up);
+  needed(f)("figure", m_anim_root)("name", m_name)("level", m_lv_text)("exp", m_exp);
+  needed(f)("gauge", m_exp_gauge)("levelUp", m_lv_up);
 }
 
 void Ret_Chr::Register(int id) {
@@ -76,7 +77,8 @@ void Ret_Chr::LavelUpStaging() {
 }
 
 void Ret_Item::fields(Fields& f) {
-  f("icon", m_icon)("name", m_name)("count", m_cnt);
+  needed(f)("name", m_name)("count", m_cnt);
+  f("icon", m_icon);
 }
 
 void Ret_Item::Register(int id, int cnt) {

@@ -8,6 +8,7 @@
 #include "data/locale_text_names.h"
 #include "engine/base/clock.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "field/widgets/rock_status_controller.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/input/touch_manager.h"
@@ -37,9 +38,9 @@ bool IsRogueCleared() {
 }  // namespace
 
 void ResultUIController::fields(Fields& f) {
-  f("group", m_cvs_group)("gold", m_gold_text)("rock", m_rock_sts_ctrl);
-  f("chrList", m_chr_list)("chrs", m_chrs)("chrLayout", m_chr_layout);
-  f("itemList", m_item_list)("items", m_items)("itemLayout", m_item_layout);
+  needed(f)("group", m_cvs_group)("gold", m_gold_text)("chrList", m_chr_list);
+  needed(f)("chrLayout", m_chr_layout)("itemList", m_item_list)("itemLayout", m_item_layout);
+  f("rock", m_rock_sts_ctrl)("chrs", m_chrs)("items", m_items);
 }
 
 void ResultUIController::ProcStart(BattleScene& btl, bool skip_ui) {

@@ -3,9 +3,10 @@
 #include "battle_view/battle_view.h"
 #include "core/util_math.h"
 #include "engine/base/clock.h"
+#include "engine/scene/needed.h"
 
 void BattlePinchi::fields(Fields& f) {
-  f("view", m_view)("pinchi", m_pinchi_ctrl);
+  needed(f)("view", m_view)("pinchi", m_pinchi_ctrl);
 }
 
 void BattlePinchi::Pinchi_RequestProc(int level, int tgt, Vec2 pos) {

@@ -3,9 +3,11 @@
 #include "battle_view/battle_view.h"
 #include "core/util_extension.h"
 #include "engine/base/clock.h"
+#include "engine/scene/needed.h"
 
 void BattleShake::fields(Fields& f) {
-  f("view", m_view)("targets", m_shake_targets);
+  needed(f)("view", m_view);
+  f("targets", m_shake_targets);
 }
 
 void BattleShake::Shake_Proc(int level) {

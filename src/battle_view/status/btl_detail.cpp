@@ -8,6 +8,7 @@
 #include "data/locale_text_names.h"
 #include "engine/base/clock.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/windows/ui_manager.h"
 #include "progress/user_cache_manager.h"
@@ -31,10 +32,11 @@ Sprite* Portrait(int chr_id) {
 }  // namespace
 
 void Btl_Detail::fields(Fields& f) {
-  f("buttons", m_btn_canvas)("detail", m_detail_canvas)("mask", m_mask)("portrait", m_human_img);
-  f("human", m_human_space)("name", m_human_name)("hp", m_hp)("hpGauge", m_hp_gauge);
-  f("varnek", m_varnek_space)("varnekName", m_varnek_name)("bp", m_bp)("bpGauge", m_bp_gauge);
-  f("status", m_buf_space)("statusIcon", m_buf_icon)("statusName", m_buf_name);
+  needed(f)("detail", m_detail_canvas)("mask", m_mask)("portrait", m_human_img);
+  needed(f)("name", m_human_name)("hp", m_hp)("hpGauge", m_hp_gauge)("varnek", m_varnek_space);
+  needed(f)("varnekName", m_varnek_name)("bp", m_bp)("bpGauge", m_bp_gauge)("status", m_buf_space);
+  needed(f)("statusIcon", m_buf_icon)("statusName", m_buf_name);
+  f("buttons", m_btn_canvas)("human", m_human_space);
 }
 
 void Btl_Detail::Set_Chr(const Chr_Aly& aly) {

@@ -3,9 +3,10 @@
 #include "core/util_math.h"
 #include "engine/base/clock.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 
 void Btl_Status::fields(Fields& f) {
-  f("frame", m_frame);
+  needed(f)("frame", m_frame);
 }
 
 void Btl_Status::StartMove(float proc_timer, Vec2 move, bool force_stop) {

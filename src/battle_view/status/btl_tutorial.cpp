@@ -4,6 +4,7 @@
 #include "data/locale_text_names.h"
 #include "engine/base/clock.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/windows/optional_ui.h"
 #include "frame/windows/ui_manager.h"
@@ -15,8 +16,8 @@ std::string e_tuto_tgt::GetText(int e) {
 }
 
 void Btl_Tutorial::fields(Fields& f) {
-  f("window", m_window)("scroll", m_scroll)("text", m_text)("button", m_btn)("keys", m_hk);
-  f("filter", m_filter)("copies", m_create_space)("arrow", m_cursor);
+  needed(f)("window", m_window)("scroll", m_scroll)("text", m_text)("button", m_btn)("keys", m_hk);
+  needed(f)("filter", m_filter)("copies", m_create_space)("arrow", m_cursor);
 }
 
 void Btl_Tutorial::Initialize() {

@@ -6,6 +6,7 @@
 #include "data/battle_rules.h"
 #include "data/locale_text_names.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/windows/optional_ui.h"
 #include "frame/windows/ui_manager.h"
@@ -17,7 +18,8 @@ using ItemUIDataView::eItemType;
 // --- rows
 
 void UI_SituationRow::fields(Fields& f) {
-  f("icon", m_icon)("name", m_name)("text", m_text)("line", m_line);
+  needed(f)("text", m_text)("line", m_line);
+  f("icon", m_icon)("name", m_name);
 }
 
 void UI_SituationRow::Show(int type, int p, const std::string& name, const std::string& text,
@@ -76,8 +78,9 @@ std::vector<int> SklsOf(const Chr_Root& chr) {
 }  // namespace
 
 void UI_Situation::fields(Fields& f) {
-  f("button", m_btn)("psvMark", m_btl_psv)("sklMark", m_btn_skl)("empty", m_empty_text);
-  f("psvs", m_psvs)("skls", m_skls)("scroll", m_scroll)("layout", m_layout);
+  needed(f)("psvMark", m_btl_psv)("sklMark", m_btn_skl)("empty", m_empty_text)("scroll", m_scroll);
+  needed(f)("layout", m_layout);
+  f("button", m_btn)("psvs", m_psvs)("skls", m_skls);
 }
 
 void UI_Situation::Setup(eProc proc, const Chr_Root& chr, bool only_mnstr, bool initialize) {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "battle_view/windows/act_view_ext.h"
+#include "engine/scene/needed.h"
 #include "frame/windows/item_ui_data_view.h"
 
 namespace {
@@ -11,7 +12,7 @@ constexpr int OUTLINE = 3;
 }  // namespace
 
 void ActionViewController::fields(Fields& f) {
-  f("group", m_group)("text", m_selfText)("icon", m_selfIcon)("element", m_icon_sub);
+  needed(f)("group", m_group)("text", m_selfText)("icon", m_selfIcon)("element", m_icon_sub);
 }
 
 void ActionViewController::RequestPlaying(const BattleSceneObject& look) {

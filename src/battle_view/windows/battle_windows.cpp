@@ -1,12 +1,13 @@
 #include "battle_view/windows/battle_windows.h"
 
 #include "battle/battle_scene.h"
+#include "engine/scene/needed.h"
 #include "progress/user_cache_manager.h"
 
 void BattleWindows::fields(Fields& f) {
   f("stands", m_aly_spaces)("row", m_aly_ui_spaces)("platoons", m_eny_ui_spaces);
-  f("allyGroup", m_aly_cvs_gp)("enemyGroup", m_eny_cvs_gp);
-  f("allyCursor", m_aly_crsr)("enemyCursor", m_eny_crsr);
+  needed(f)("allyGroup", m_aly_cvs_gp)("enemyGroup", m_eny_cvs_gp)("allyCursor", m_aly_crsr);
+  needed(f)("enemyCursor", m_eny_crsr);
 }
 
 void BattleWindows::Initialize(BattleScene& btl, const BattleSceneObject& look) {

@@ -3,6 +3,7 @@
 #include "battle/battle_scene.h"
 #include "core/util_text.h"
 #include "data/load_data_manager.h"
+#include "engine/scene/needed.h"
 
 Sprite* Btl_OrderSO::GetSpriteFromName(std::string name) const {
   Util::ReplaceAll(name, CONTOROL, "");
@@ -12,9 +13,9 @@ Sprite* Btl_OrderSO::GetSpriteFromName(std::string name) const {
 }
 
 void Btl_Order::fields(Fields& f) {
-  f("settings", m_mine_data)("faces", m_chr_faces)("strip", m_move_dist);
-  f("allyNode", m_chr_prefabs)("allies", m_chr_parent);
-  f("enemyNode", m_eny_prefabs)("enemies", m_eny_parent);
+  needed(f)("settings", m_mine_data)("strip", m_move_dist)("allyNode", m_chr_prefabs);
+  needed(f)("enemyNode", m_eny_prefabs);
+  f("faces", m_chr_faces)("allies", m_chr_parent)("enemies", m_eny_parent);
 }
 
 void Btl_Order::Initialize(const BattleScene& btl) {

@@ -2,6 +2,7 @@
 
 #include "battle/chr_aly.h"
 #include "battle_view/windows/chara_ui_controller.h"
+#include "engine/scene/needed.h"
 
 namespace {
 const Chr_Aly* AsAly(const Chr_Root& chr) {
@@ -10,8 +11,9 @@ const Chr_Aly* AsAly(const Chr_Root& chr) {
 }  // namespace
 
 void Btl_Order_node::fields(Fields& f) {
-  f("face", m_face)("hp", m_hp_gauge)("bp", m_bp_gauge)("boss", m_icon_boss);
-  f("canvas", m_canvas)("group", m_cvs_group);
+  needed(f)("face", m_face)("hp", m_hp_gauge)("bp", m_bp_gauge)("canvas", m_canvas);
+  needed(f)("group", m_cvs_group);
+  f("boss", m_icon_boss);
 }
 
 void Btl_Order_node::SetUp(const Chr_Root& chr, Sprite* face) {

@@ -4,12 +4,14 @@
 
 #include "data/battle_rules.h"
 #include "engine/base/random.h"
+#include "engine/scene/needed.h"
 #include "frame/layout/directional_layout_group_custom.h"
 #include "frame/lists/button_item_list_non_list.h"
 
 void CharaUIController::fields(Fields& f) {
-  f("statuses", m_buff_space)("icons", m_buff_icons)("turns", m_buff_texts);
-  f("captionGuide", m_actionViewCreateGuide)("effectGuide", m_effectCreateGuide);
+  needed(f)("statuses", m_buff_space)("captionGuide", m_actionViewCreateGuide);
+  needed(f)("effectGuide", m_effectCreateGuide);
+  f("icons", m_buff_icons)("turns", m_buff_texts);
 }
 
 float CharaUIController::GaugeRate(int val, int max, bool keep_min) {

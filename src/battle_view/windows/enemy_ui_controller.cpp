@@ -4,11 +4,14 @@
 #include "core/util_extension.h"
 #include "data/load_data_manager.h"
 #include "engine/base/clock.h"
+#include "engine/scene/needed.h"
 
 void EnemyUIController::fields(Fields& f) {
   CharaUIController::fields(f);
-  f("group", m_cvs_gp)("button", m_btn)("cursor", m_cursor_root)("figureGuide", m_eny_eff_guide);
-  f("name", m_name)("gauge", m_hp_gauge)("autoIcon", m_auto_icon)("questIcon", m_quest_icon);
+  needed(f)("group", m_cvs_gp)("cursor", m_cursor_root)("figureGuide", m_eny_eff_guide);
+  needed(f)("name", m_name)("gauge", m_hp_gauge)("autoIcon", m_auto_icon);
+  needed(f)("questIcon", m_quest_icon);
+  f("button", m_btn);
 }
 
 void EnemyUIController::Initialize(Chr_Eny& eny, const BattleSceneObject& look) {

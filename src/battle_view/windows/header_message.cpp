@@ -1,9 +1,10 @@
 #include "battle_view/windows/header_message.h"
 
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 
 void HeaderMessage::fields(Fields& f) {
-  f("group", m_header_mes_group)("text", m_text);
+  needed(f)("group", m_header_mes_group)("text", m_text);
 }
 
 void HeaderMessage::HeaderMes_Register(const std::string& text, bool alpha_reset) {

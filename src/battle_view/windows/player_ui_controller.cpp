@@ -3,15 +3,16 @@
 #include "battle/chr_aly.h"
 #include "core/util_extension.h"
 #include "engine/base/clock.h"
+#include "engine/scene/needed.h"
 #include "frame/buttons/btn_default.h"
 #include "frame/effects/material_manager.h"
 
 void PlayerUIController::fields(Fields& f) {
   CharaUIController::fields(f);
-  f("face", m_chr_img)("frame", m_order_cursor_root)("button", m_sts_btn);
+  needed(f)("face", m_chr_img)("frame", m_order_cursor_root)("button", m_sts_btn)("hp", m_hp_root);
+  needed(f)("hpBar", m_hp_bar)("hpIcon", m_hp_icon)("hpText", m_hp_text)("bp", m_bp_root);
+  needed(f)("bpBar", m_bp_bar)("bpIcon", m_bp_icon)("bpText", m_bp_text);
   f("talkGuide", m_mes_window_guide);
-  f("hp", m_hp_root)("hpBar", m_hp_bar)("hpIcon", m_hp_icon)("hpText", m_hp_text);
-  f("bp", m_bp_root)("bpBar", m_bp_bar)("bpIcon", m_bp_icon)("bpText", m_bp_text);
 }
 
 void PlayerUIController::Initialize(Sprite* face, Chr_Aly& chr, Button& btn, Group& cursor,

@@ -6,6 +6,7 @@
 #include "data/locale_text_names.h"
 #include "engine/base/clock.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/windows/input_field_controller.h"
 #include "frame/windows/sys_mes_controller.h"
@@ -24,7 +25,7 @@ std::string WithName(int text_id, const std::string& name) {
 }  // namespace
 
 void InputFieldManager::fields(Fields& f) {
-  f("focus", m_hk);
+  needed(f)("focus", m_hk);
 }
 
 void InputFieldManager::Initialize() {

@@ -2,12 +2,13 @@
 
 #include "data/locale_text_names.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/windows/ui_manager.h"
 
 void ListBtn::fields(Fields& f) {
   Btn_Scroll::fields(f);
-  f("title", m_title);
+  needed(f)("title", m_title);
 }
 
 void ListBtn::Setup(const std::string& title) {

@@ -7,14 +7,15 @@
 #include "engine/base/clock.h"
 #include "engine/draw/camera.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/scenes/base_scene.h"
 #include "frame/windows/ui_manager.h"
 
 void SelectController::fields(Fields& f) {
-  f("group", m_group)("titleWindow", m_title_window)("title", m_title)("icon", m_chr_icon);
-  f("iconFrame", m_chr_frame);
-  f("layout", m_layout)("buttons", m_btns)("labels", m_btn_texts)("focus", m_hk);
+  needed(f)("group", m_group)("titleWindow", m_title_window)("title", m_title)("icon", m_chr_icon);
+  needed(f)("iconFrame", m_chr_frame)("layout", m_layout)("focus", m_hk);
+  f("buttons", m_btns)("labels", m_btn_texts);
 }
 
 void SelectController::Initialize() {

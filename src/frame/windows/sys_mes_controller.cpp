@@ -8,6 +8,7 @@
 #include "data/locale_text_names.h"
 #include "engine/base/clock.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/input/touch_manager.h"
 #include "frame/scenes/base_scene.h"
@@ -22,11 +23,10 @@ std::string BreakLines(std::string text) {
 }  // namespace
 
 void SysMesController::fields(Fields& f) {
-  f("canvas", m_canvas)("group", m_cvs_group)("window", m_window);
-  f("text", m_text)("textGroup", m_text_group);
-  f("buttonRow", m_btn_space)("buttons", m_btn_anim)("labels", m_btn_text)("focus", m_hk);
-  f("tapMark", m_tap_img)("filter", m_back_filter)("back", m_back_btn);
-  f("icon", m_icon_img)("iconText", m_icon_text);
+  needed(f)("group", m_cvs_group)("window", m_window)("text", m_text)("textGroup", m_text_group);
+  needed(f)("buttonRow", m_btn_space)("focus", m_hk);
+  f("canvas", m_canvas)("buttons", m_btn_anim)("labels", m_btn_text)("tapMark", m_tap_img);
+  f("filter", m_back_filter)("back", m_back_btn)("icon", m_icon_img)("iconText", m_icon_text);
 }
 
 void SysMesController::Initialize() {

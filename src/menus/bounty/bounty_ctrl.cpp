@@ -3,6 +3,7 @@
 #include "core/story_flags.h"
 #include "core/util_text.h"
 #include "data/load_data_manager.h"
+#include "engine/scene/needed.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/windows/ui_manager.h"
 #include "menus/common/menu_input.h"
@@ -10,9 +11,10 @@
 #include "menus/common/ware.h"
 
 void BountyCtrl::fields(Fields& f) {
-  f("scroll", m_scroll)("name", m_name)("gold", m_gold)("item", m_item)("size", m_size);
-  f("place", m_map)("flavor", m_flavor)("preview", m_preview)("reward", m_reward);
-  f("hintButton", m_hint_btn_object)("hint", m_hint_connector)("hintText", m_hint_text);
+  needed(f)("scroll", m_scroll)("name", m_name)("gold", m_gold)("item", m_item)("size", m_size);
+  needed(f)("place", m_map)("flavor", m_flavor)("preview", m_preview);
+  needed(f)("hintButton", m_hint_btn_object)("hint", m_hint_connector)("hintText", m_hint_text);
+  f("reward", m_reward);
 }
 
 void BountyCtrl::Initialize(UISwitch map_ui_enable, Action reward_release,

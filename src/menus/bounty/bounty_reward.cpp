@@ -3,6 +3,7 @@
 #include "data/constant_name.h"
 #include "data/locale_text_names.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "engine/ui/toast.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/windows/ui_manager.h"
@@ -20,7 +21,7 @@ void Bounty_RewardScroll::SetNodeUnique(int index, Object& node) {
 }
 
 void BountyRewardCtrl::fields(Fields& f) {
-  f("gold", m_reward_gold)("scroll", m_reward_scroll)("focus", m_reward_connector);
+  needed(f)("gold", m_reward_gold)("scroll", m_reward_scroll)("focus", m_reward_connector);
 }
 
 void BountyRewardCtrl::Reward_ProcStart(Action on_close) {

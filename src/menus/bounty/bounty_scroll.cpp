@@ -3,6 +3,7 @@
 #include "core/story_flags.h"
 #include "data/constant_name.h"
 #include "data/load_data_manager.h"
+#include "engine/scene/needed.h"
 #include "frame/windows/optional_ui.h"
 #include "menus/common/menu_text.h"
 #include "progress/save_data_manager.h"
@@ -29,7 +30,8 @@ bool IsListed(int id) {
 
 void BountyNode::fields(Fields& f) {
   Btn_Scroll::fields(f);
-  f("title", m_text)("mark", m_warn_icon);
+  needed(f)("title", m_text);
+  f("mark", m_warn_icon);
 }
 
 void BountyNode::Setup(int id, bool finished, Sprite* mark) {

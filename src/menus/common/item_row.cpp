@@ -4,6 +4,7 @@
 #include "data/load_data_manager.h"
 #include "data/locale_text_names.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "frame/windows/item_ui_data_view.h"
 #include "menus/common/menu_text.h"
 
@@ -19,7 +20,8 @@ std::string NameOf(int type, int p) {
 
 void ItemRow::fields(Fields& f) {
   Btn_Scroll::fields(f);
-  f("icon", m_icon)("title", m_name)("value", m_value)("face", m_equiper);
+  needed(f)("icon", m_icon)("title", m_name)("value", m_value);
+  f("face", m_equiper);
 }
 
 void ItemRow::Show(int type, int p) {

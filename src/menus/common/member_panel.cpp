@@ -2,10 +2,12 @@
 
 #include "data/load_data_manager.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 
 void Menu_Chr::fields(Fields& f) {
-  f("name", m_name)("human", m_chr_anim_root)("varnek", m_vnk_anim_root);
-  f("hpSpace", m_human_space)("hp", m_chr_hp_gauge)("bpSpace", m_vnk_root)("bp", m_vnk_bp_gauge);
+  needed(f)("name", m_name)("human", m_chr_anim_root)("varnek", m_vnk_anim_root);
+  needed(f)("hpSpace", m_human_space)("hp", m_chr_hp_gauge)("bpSpace", m_vnk_root);
+  needed(f)("bp", m_vnk_bp_gauge);
   f("alone", m_alone_pos)("beside", m_beside_pos);
 }
 

@@ -1,13 +1,14 @@
 #include "menus/common/member_strip.h"
 
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "engine/scene/template.h"
 #include "frame/buttons/btn_default.h"
 #include "menus/common/menu_figure.h"
 
 void MemberStrip::fields(Fields& f) {
-  f("button", m_button)("row", m_row)("focus", m_connector)("step", m_step)("withVarnek",
-                                                                            m_with_varnek);
+  needed(f)("button", m_button)("focus", m_connector);
+  f("row", m_row)("step", m_step)("withVarnek", m_with_varnek);
 }
 
 // The focus knows the members' buttons first, then those of their Varnek.

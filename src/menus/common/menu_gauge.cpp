@@ -3,10 +3,12 @@
 #include <algorithm>
 
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "menus/common/menu_text.h"
 
 void MenuGauge::fields(Fields& f) {
-  f("fill", m_fill)("value", m_value)("floor", m_floor);
+  needed(f)("fill", m_fill);
+  f("value", m_value)("floor", m_floor);
 }
 
 void MenuGauge::Set(int left, int max) {

@@ -4,10 +4,11 @@
 #include "data/asset_loader.h"
 #include "engine/base/clock.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "frame/effects/effect_manager.h"
 
 void MonsterPreview::fields(Fields& f) {
-  f("place", m_eff_space)("wait", m_loading_img);
+  needed(f)("place", m_eff_space)("wait", m_loading_img);
 }
 
 void MonsterPreview::Show(const Monster& monster) {

@@ -5,6 +5,7 @@
 #include "core/util_text.h"
 #include "data/load_data_manager.h"
 #include "data/locale_text_names.h"
+#include "engine/scene/needed.h"
 #include "frame/windows/optional_ui.h"
 
 using namespace LocaleTextNames;
@@ -39,7 +40,8 @@ std::string WithHeadings(const std::string& text) {
 }  // namespace
 
 void Help_DeltaBase::fields(Fields& f) {
-  f("layout", m_layout)("picture", m_help_tex);
+  needed(f)("layout", m_layout);
+  f("picture", m_help_tex);
 }
 
 void Help_DeltaBase::Setup() {

@@ -4,13 +4,14 @@
 #include "data/load_data_manager.h"
 #include "data/locale_text_names.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "engine/scene/template.h"
 #include "frame/buttons/btn_default.h"
 
 void Menu_ItemChrNode::fields(Fields& f) {
-  f("figure", m_anim_root)("name", m_name)("title", m_sts_name)("cursor", m_cursor_root);
-  f("gauge", m_hp_gauge)("after", m_hp_gauge_prev)("hpSprite", m_human_gauge)("bpSprite",
-                                                                              m_varnek_gauge);
+  needed(f)("figure", m_anim_root)("name", m_name)("title", m_sts_name)("cursor", m_cursor_root);
+  needed(f)("gauge", m_hp_gauge)("after", m_hp_gauge_prev);
+  f("hpSprite", m_human_gauge)("bpSprite", m_varnek_gauge);
 }
 
 void Menu_ItemChrNode::Setup(const PartyWalk::sMember& member, bool is_vnk, int cure) {
@@ -44,7 +45,8 @@ bool Menu_ItemChrNode::Cure_Execute() {
 // --- the window
 
 void CureTargets::fields(Fields& f) {
-  f("node", m_node)("grid", m_grid)("focus", m_cure_connector);
+  needed(f)("node", m_node)("focus", m_cure_connector);
+  f("grid", m_grid);
 }
 
 bool CureTargets::Open(int skill) {

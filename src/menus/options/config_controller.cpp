@@ -2,6 +2,7 @@
 
 #include "data/locale_text_names.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/publisher/torvu_services.h"
 #include "frame/windows/ui_manager.h"
@@ -11,13 +12,14 @@ using namespace LocaleTextNames;
 using eUniq = eButtonUniqueType;
 
 void ConfigController::sPage::fields(Fields& f) {
-  f("space", m_space)("scroll", m_scroll)("layout", m_layout)("focus", m_hk);
+  needed(f)("space", m_space)("scroll", m_scroll)("layout", m_layout)("focus", m_hk);
 }
 
 void ConfigController::fields(Fields& f) {
-  f("tabs", m_tabs)("title", m_top_text)("filter", m_back_filter);
-  f("game", m_game)("slider", m_sliders)("choice", m_btns);
-  f("other", m_other)("version", m_version)("languages", m_lan_layout)("language", m_lan_btns);
+  needed(f)("tabs", m_tabs)("title", m_top_text)("filter", m_back_filter)("version", m_version);
+  needed(f)("languages", m_lan_layout);
+  f("game", m_game)("slider", m_sliders)("choice", m_btns)("other", m_other);
+  f("language", m_lan_btns);
 }
 
 void ConfigController::Initialize(const Action& func_back, const Action& func_data_change,

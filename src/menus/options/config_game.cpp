@@ -2,6 +2,7 @@
 #include "core/util_text.h"
 #include "data/locale_text_names.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "engine/scene/world.h"
 #include "frame/buttons/btn_default.h"
 #include "frame/layout/ui_hide.h"
@@ -43,8 +44,8 @@ const ConfigController::sSetting* ConfigController::FindSetting(int group) {
 }
 
 void ConfigController::sSlider::fields(Fields& f) {
-  f("group", m_group)("slider", m_slider)("value", m_value);
-  f("minus", m_btn_left)("plus", m_btn_right);
+  needed(f)("slider", m_slider)("value", m_value)("minus", m_btn_left)("plus", m_btn_right);
+  f("group", m_group);
 }
 
 void ConfigController::sBtns::fields(Fields& f) {

@@ -4,6 +4,7 @@
 #include "data/load_data_manager.h"
 #include "data/locale_text_names.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "frame/buttons/btn_connector.h"
 #include "menus/common/menu_figure.h"
 #include "menus/common/menu_gauge.h"
@@ -12,8 +13,9 @@
 #include "progress/save_data_manager.h"
 
 void MenuPsvCtrl::fields(Fields& f) {
-  f("slots", m_nodes)("name", m_name)("bp", m_bp_gauge)("figure", m_anim_root);
-  f("prev", m_psv_prev)("next", m_psv_next)("focus", m_btn_connector);
+  needed(f)("name", m_name)("bp", m_bp_gauge)("figure", m_anim_root)("prev", m_psv_prev);
+  needed(f)("next", m_psv_next)("focus", m_btn_connector);
+  f("slots", m_nodes);
 }
 
 void MenuPsvCtrl::Initialize() {

@@ -1,10 +1,11 @@
 #include "menus/remodel/kaizou_list.h"
 
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "menus/remodel/remodel_util.h"
 
 void Kaizou_List::fields(Fields& f) {
-  f("row", m_obj)("label", m_localtext)("now", m_num)("after", m_max);
+  needed(f)("row", m_obj)("label", m_localtext)("now", m_num)("after", m_max);
 }
 
 void Kaizou_List::Init_act(bool act, const std::string& text, int num, int max) {

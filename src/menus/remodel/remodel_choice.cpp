@@ -1,11 +1,13 @@
 #include "menus/remodel/remodel_choice.h"
 
 #include "data/load_data_manager.h"
+#include "engine/scene/needed.h"
 
 void RemodelChoicePage::fields(Fields& f) {
-  f("figure", m_figure)("name", m_name)("flavor", m_flavor)("bp", m_bp)("endurance", m_endurance);
-  f("graph", m_Select_Varnek_ctrl)("ideas", m_idea)("passives", m_pass);
-  f("help", m_psv_help)("helpSlots", m_psv_nodes);
+  needed(f)("figure", m_figure)("name", m_name)("flavor", m_flavor)("bp", m_bp);
+  needed(f)("endurance", m_endurance)("graph", m_Select_Varnek_ctrl)("ideas", m_idea);
+  needed(f)("passives", m_pass)("help", m_psv_help);
+  f("helpSlots", m_psv_nodes);
 }
 
 void RemodelChoicePage::Update_Select_Varnek(const RemodelPlan& plan) {

@@ -2,6 +2,7 @@
 
 #include "core/util_math.h"
 #include "data/load_data_manager.h"
+#include "engine/scene/needed.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/input/touch_manager.h"
 #include "frame/windows/ui_manager.h"
@@ -55,7 +56,7 @@ std::pair<int, int> ChangeOf(const RemodelPlan& plan, int row) {
 }  // namespace
 
 void Remodel_Controller::fields(Fields& f) {
-  f("title", m_title)("choice", m_choice)("plan", m_page)("dim", m_back_img);
+  needed(f)("title", m_title)("choice", m_choice)("plan", m_page)("dim", m_back_img);
 }
 
 void Remodel_Controller::Initialize(UISwitch map_ui_enable) {

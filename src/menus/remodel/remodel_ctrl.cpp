@@ -1,12 +1,14 @@
 #include "menus/remodel/remodel_ctrl.h"
 
 #include "core/util_math.h"
+#include "engine/scene/needed.h"
 #include "frame/windows/item_ui_data_view.h"
 #include "menus/remodel/remodel_util.h"
 
 void Remodel_Ctrl::fields(Fields& f) {
-  f("values", m_nums)("magazines", m_mag_num)("arrow", m_mag_text_yaji);
-  f("magazinesAfter", m_mag_text_2)("saved", m_blue)("common", m_lightblue)("planned", m_red);
+  needed(f)("magazines", m_mag_num)("arrow", m_mag_text_yaji)("magazinesAfter", m_mag_text_2);
+  needed(f)("saved", m_blue)("common", m_lightblue)("planned", m_red);
+  f("values", m_nums);
 }
 
 void Remodel_Ctrl::Show(const RemodelPlan& plan) {

@@ -4,6 +4,7 @@
 
 #include "core/util_extension.h"
 #include "data/locale_text_names.h"
+#include "engine/scene/needed.h"
 #include "frame/windows/item_ui_data_view.h"
 #include "menus/common/ware.h"
 #include "menus/remodel/remodel_util.h"
@@ -13,9 +14,9 @@ using namespace LocaleTextNames;
 // --- levels
 
 void RemodelLevelPanel::fields(Fields& f) {
-  f("name", m_name)("now", m_now)("after", m_after)("level", m_level)("levelBar", m_level_bar);
-  f("slider", m_slider)("base", m_base)("addition", m_addition)("removal", m_removal);
-  f("caution", m_caution);
+  needed(f)("name", m_name)("now", m_now)("after", m_after)("level", m_level);
+  needed(f)("levelBar", m_level_bar)("slider", m_slider)("base", m_base)("addition", m_addition);
+  needed(f)("removal", m_removal)("caution", m_caution);
 }
 
 void RemodelLevelPanel::onCreate() {
@@ -67,8 +68,8 @@ void RemodelLevelPanel::Init_Gauge(int saved, int planned, int stop) {
 // --- slots
 
 void RemodelSlotPanel::fields(Fields& f) {
-  f("focus", m_connector)("icons", m_icons);
-  f("itemIcon", m_item_icon)("itemName", m_item_name)("summary", m_summary);
+  needed(f)("itemIcon", m_item_icon)("itemName", m_item_name)("summary", m_summary);
+  f("focus", m_connector)("icons", m_icons);  // left to whoever includes the panel
 }
 
 void RemodelSlotPanel::Open(int slot) {

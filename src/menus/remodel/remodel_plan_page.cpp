@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include "core/util_extension.h"
+#include "engine/scene/needed.h"
 #include "menus/common/menu_text.h"
 #include "menus/remodel/remodel_util.h"
 #include "progress/save_data_manager.h"
@@ -10,12 +11,11 @@
 using namespace Remodel_Util;
 
 void RemodelPlanPage::fields(Fields& f) {
-  f("focus", m_btn_connector)("rows", m_btns_transform)("changes", m_btn_var);
-  f("cautions", m_tyuui_array_img)("caution", m_tyuui_img);
-  f("level", m_level)("ideas", m_idea)("passives", m_pass)("passive", m_psv_node);
-  f("graph", m_Select_Param_ctrl)("figure", m_figure)("bp", m_bp_now)("bpAfter", m_bp_max);
-  f("endurance", m_endurance)("enduranceText", m_endurance_text);
-  f("cost", m_gold_use)("gold", m_gold_have);
+  needed(f)("focus", m_btn_connector)("caution", m_tyuui_img)("level", m_level)("ideas", m_idea);
+  needed(f)("passives", m_pass)("passive", m_psv_node)("graph", m_Select_Param_ctrl);
+  needed(f)("figure", m_figure)("bp", m_bp_now)("bpAfter", m_bp_max)("endurance", m_endurance);
+  needed(f)("enduranceText", m_endurance_text)("cost", m_gold_use)("gold", m_gold_have);
+  f("rows", m_btns_transform)("changes", m_btn_var)("cautions", m_tyuui_array_img);
 }
 
 void RemodelPlanPage::SelectParam_Init(const RemodelPlan& plan) {

@@ -3,11 +3,12 @@
 #include "data/load_data_manager.h"
 #include "data/locale_text_names.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "progress/save_data_manager.h"
 
 void MenuRide_CharaData::fields(Fields& f) {
-  f("human", m_human_anim_root)("humanName", m_chara_name)("varnek", m_varnek_anim_root);
-  f("varnekName", m_varnek_name)("bp", m_hp_gauge)("stats", m_nodes);
+  needed(f)("human", m_human_anim_root)("humanName", m_chara_name)("varnek", m_varnek_anim_root);
+  needed(f)("varnekName", m_varnek_name)("bp", m_hp_gauge)("stats", m_nodes);
 }
 
 void MenuRide_CharaData::Setup(int chr_id, int vnk_id) {

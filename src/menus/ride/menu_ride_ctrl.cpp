@@ -3,6 +3,7 @@
 #include "data/constant_name.h"
 #include "data/locale_text_names.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "field/map_scene.h"
 #include "field/riding/map_riding.h"
 #include "field/riding/ride_hud.h"
@@ -28,13 +29,12 @@ bool CanStoreAnywhere() {
 }  // namespace
 
 void MenuRideCtrl::fields(Fields& f) {
-  f("filter", m_back_filter)("title", m_top_text)("members", m_chr_btns)("list", m_scroll);
-  f("listCursor", m_list_cursor)("panel", m_chr_data)("action", m_ride_btn)("actionText",
-                                                                            m_ride_text);
-  f("refill", m_check.m_connector)("refillTitle", m_check_top)("refillGold", m_check_have_text);
-  f("refillPrice", m_check_use_text)("refillButtons", m_check_layout);
-  f("rideOnly", m_check_btn_ride_only);
-  f("switch", m_check_map.m_connector)("switchText", m_check_map_text);
+  needed(f)("filter", m_back_filter)("title", m_top_text)("members", m_chr_btns)("list", m_scroll);
+  needed(f)("listCursor", m_list_cursor)("panel", m_chr_data)("action", m_ride_btn);
+  needed(f)("actionText", m_ride_text)("refillTitle", m_check_top)("refillGold", m_check_have_text);
+  needed(f)("refillPrice", m_check_use_text)("refillButtons", m_check_layout);
+  needed(f)("rideOnly", m_check_btn_ride_only)("switchText", m_check_map_text);
+  f("refill", m_check.m_connector)("switch", m_check_map.m_connector);
 }
 
 void MenuRideCtrl::Initialize() {

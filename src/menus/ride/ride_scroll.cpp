@@ -4,6 +4,7 @@
 #include "data/load_data_manager.h"
 #include "data/locale_text_names.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "frame/windows/item_ui_data_view.h"
 #include "menus/common/party_walk.h"
 #include "progress/save_data_manager.h"
@@ -29,8 +30,9 @@ void SetMark(TextureImage& mark, int icon) {
 
 void RideNode::fields(Fields& f) {
   Btn_Scroll::fields(f);
-  f("info", m_info_root)("rider", m_human_create_root)("varnek", m_varnek_create_root);
-  f("name", m_name)("title", m_non_data)("ideas", m_idea_slot)("passives", m_psv_slot);
+  needed(f)("info", m_info_root)("rider", m_human_create_root)("varnek", m_varnek_create_root);
+  needed(f)("name", m_name)("title", m_non_data);
+  f("ideas", m_idea_slot)("passives", m_psv_slot);
 }
 
 void RideNode::Setup(int id) {

@@ -3,6 +3,7 @@
 #include "core/util_game.h"
 #include "data/load_data_manager.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "frame/effects/qv_xml_anim_ctrl.h"
 #include "menus/save/save_ui_ctrl.h"
 #include "progress/save_data_manager.h"
@@ -18,7 +19,7 @@ void ShowFigure(Object& root, Ref<Object>& figure, Qv_XmlAnim_Data* sheet) {
 }  // namespace
 
 void Save_Chr::fields(Fields& f) {
-  f("name", m_name)("level", m_level)("human", m_human_root)("varnek", m_varnek_root);
+  needed(f)("name", m_name)("level", m_level)("human", m_human_root)("varnek", m_varnek_root);
 }
 
 void Save_Chr::Setup(int slot, int place, int id) {
@@ -31,8 +32,9 @@ void Save_Chr::Setup(int slot, int place, int id) {
 }
 
 void Save_Slot::fields(Fields& f) {
-  f("title", m_title)("clearMark", m_clear_mark)("autoMark", m_auto_mark)("place", m_place);
-  f("clock", m_clock)("time", m_time)("party", m_chr_area)("members", m_chrs);
+  needed(f)("title", m_title)("clearMark", m_clear_mark)("autoMark", m_auto_mark)("place", m_place);
+  needed(f)("clock", m_clock)("time", m_time)("party", m_chr_area);
+  f("members", m_chrs);
 }
 
 void Save_Slot::Setup(int slot) {

@@ -5,6 +5,7 @@
 #include "data/constant_name.h"
 #include "data/locale_text_names.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "field/map_scene.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/publisher/admob_manager.h"
@@ -31,7 +32,7 @@ bool IsTitle() {
 }  // namespace
 
 void SaveUICtrl::sPanel::fields(Fields& f) {
-  f("panel", m_obj)("focus", m_hk);
+  needed(f)("panel", m_obj)("focus", m_hk);
 }
 
 void SaveUICtrl::sPanel::SetEnable(bool enable) {
@@ -45,10 +46,11 @@ int SaveUICtrl::sPanel::InputProc() {
 }
 
 void SaveUICtrl::fields(Fields& f) {
-  f("canvas", m_canvas)("back", m_back_btn)("top", m_top_area)("header", m_header);
-  f("filter", m_filter)("slots", m_slots)("layout", m_layout)("focus", m_hk)("scroll", m_scroll);
-  f("check", m_check)("checkHeader", m_check_header)("checkSlot", m_check_slot);
-  f("checkYes", m_check_yes_text)("takeOverButton", m_take_over_btn);
+  needed(f)("canvas", m_canvas)("top", m_top_area)("header", m_header)("layout", m_layout);
+  needed(f)("focus", m_hk)("scroll", m_scroll)("checkHeader", m_check_header);
+  needed(f)("checkSlot", m_check_slot)("checkYes", m_check_yes_text);
+  needed(f)("takeOverButton", m_take_over_btn);
+  f("back", m_back_btn)("filter", m_filter)("slots", m_slots)("check", m_check);
   f("takeOver", m_take_over)("opSkip", m_op_skip);
 }
 

@@ -3,6 +3,7 @@
 #include "data/load_data_manager.h"
 #include "data/locale_text_names.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "frame/layout/directional_layout_group_custom.h"
 #include "menus/common/change_text.h"
 #include "progress/save_data_manager.h"
@@ -50,8 +51,9 @@ int MachineChange(const PartyWalk::sMember& member, int sts, ePart slot, int row
 // --- one member
 
 void Shop_ChrNode::fields(Fields& f) {
-  f("alone", m_human_only_anim_root)("rider", m_human_anim_root)("varnek", m_varnek_anim_root);
-  f("name", m_name)("rows", m_sts_root)("titles", m_sts_name)("values", m_sts_val);
+  needed(f)("varnek", m_varnek_anim_root)("name", m_name);
+  f("alone", m_human_only_anim_root)("rider", m_human_anim_root)("rows", m_sts_root);
+  f("titles", m_sts_name)("values", m_sts_val);
 }
 
 void Shop_ChrNode::SetUp(const PartyWalk::sMember& member, const Ware& ware) {
@@ -109,8 +111,9 @@ void Shop_ChrNode::SetText(size_t row, const sChange& change) {
 // --- the pages
 
 void ShopComparePages::fields(Fields& f) {
-  f("detail", m_detail)("members", m_member_area)("nodes", m_nodes);
-  f("button", m_button)("buttonText", m_button_text);
+  needed(f)("detail", m_detail)("members", m_member_area)("button", m_button);
+  needed(f)("buttonText", m_button_text);
+  f("nodes", m_nodes);
 }
 
 void ShopComparePages::Reset(const Ware& ware) {

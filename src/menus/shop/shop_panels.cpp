@@ -2,6 +2,7 @@
 
 #include "data/locale_text_names.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "frame/windows/item_ui_data_view.h"
 #include "menus/common/menu_text.h"
 #include "progress/save_data_manager.h"
@@ -18,9 +19,9 @@ int ButtonText(const ShopTrade& trade) {
 }  // namespace
 
 void ShopPricePanel::fields(Fields& f) {
-  f("quantity", m_quantity)("count", m_count)("minus", m_minus)("plus", m_plus);
-  f("priceTitle", m_price_title)("price", m_price)("gold", m_gold);
-  f("confirm", m_confirm)("confirmText", m_confirm_text);
+  needed(f)("quantity", m_quantity)("count", m_count)("minus", m_minus)("plus", m_plus);
+  needed(f)("priceTitle", m_price_title)("price", m_price)("gold", m_gold)("confirm", m_confirm);
+  needed(f)("confirmText", m_confirm_text);
 }
 
 void ShopPricePanel::Price_Update(const ShopTrade& trade) {
@@ -37,8 +38,8 @@ void ShopPricePanel::Price_Update(const ShopTrade& trade) {
 }
 
 void ShopCheckWindow::fields(Fields& f) {
-  f("icon", m_icon)("name", m_name)("question", m_question)("focus", m_connector);
-  f("priceTitle", m_price_title)("price", m_price)("gold", m_gold)("okText", m_ok_text);
+  needed(f)("icon", m_icon)("name", m_name)("question", m_question)("focus", m_connector);
+  needed(f)("priceTitle", m_price_title)("price", m_price)("gold", m_gold)("okText", m_ok_text);
 }
 
 void ShopCheckWindow::Open(const ShopTrade& trade) {

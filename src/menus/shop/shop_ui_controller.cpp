@@ -3,6 +3,7 @@
 #include "core/util_extension.h"
 #include "data/load_data_manager.h"
 #include "data/locale_text_names.h"
+#include "engine/scene/needed.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/windows/ui_manager.h"
 #include "menus/common/menu_text.h"
@@ -23,10 +24,11 @@ constexpr struct {
 }  // namespace
 
 void ShopUIController::fields(Fields& f) {
-  f("header", m_head)("title", m_head_text)("select", m_select)("selectGold", m_select_gold);
-  f("listPanel", m_list_panel)("tabs", m_tabs)("scroll", m_scroll)("cursor", m_list_cursor);
-  f("detail", m_delta)("ideaButton", m_idea_btn)("pages", m_pages)("price", m_price);
-  f("check", m_check)("skills", m_skl_detail);
+  needed(f)("header", m_head)("title", m_head_text)("select", m_select);
+  needed(f)("selectGold", m_select_gold)("listPanel", m_list_panel)("scroll", m_scroll);
+  needed(f)("cursor", m_list_cursor)("detail", m_delta)("pages", m_pages)("price", m_price);
+  needed(f)("check", m_check)("skills", m_skl_detail);
+  f("tabs", m_tabs)("ideaButton", m_idea_btn);
 }
 
 void ShopUIController::Initialize(UISwitch map_ui_enable, Action achv_update) {

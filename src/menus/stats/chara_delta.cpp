@@ -4,6 +4,7 @@
 #include "data/load_data_manager.h"
 #include "data/locale_text_names.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "progress/save_data_manager.h"
 
 using namespace LocaleTextNames;
@@ -27,8 +28,9 @@ void Chara_StatusList::Sts_Update_Ride(int vnk_id) {
 // --- a character
 
 void Chara_Delta::fields(Fields& f) {
-  f("name", m_name)("level", m_level)("figure", m_anim_root)("health", m_hp_gauge);
-  f("exp", m_exp_gauge)("expText", m_exp_text)("stats", m_sts);
+  needed(f)("name", m_name)("stats", m_sts);
+  f("level", m_level)("figure", m_anim_root)("health", m_hp_gauge)("exp", m_exp_gauge);
+  f("expText", m_exp_text);
 }
 
 void Chara_Delta::Setup(int chr_id, int vnk_id, const TextNode::sFocus& focus) {

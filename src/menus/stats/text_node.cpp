@@ -6,6 +6,7 @@
 #include "data/locale_text_names.h"
 #include "engine/base/clock.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "frame/windows/optional_ui.h"
 #include "menus/common/menu_text.h"
 #include "progress/save_data_manager.h"
@@ -56,7 +57,8 @@ void TextNode::SetStatusArrow(TextureImage& arrow, bool up, bool same, bool inve
 }
 
 void TextNode::fields(Fields& f) {
-  f("name", m_name)("value", m_value)("bonus", m_add_val)("arrow", m_up_down_icon);
+  needed(f)("name", m_name)("value", m_value);
+  f("bonus", m_add_val)("arrow", m_up_down_icon);
   f("swapAttack", m_swap_atk)("inverse", m_up_down_inverse);
   f.oneOf("human", m_chr_sts,
           {{"hp", eChr_Sts::HP},

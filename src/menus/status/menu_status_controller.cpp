@@ -3,6 +3,7 @@
 #include "data/constant_name.h"
 #include "data/locale_text_names.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/input/game_pad_manager.h"
 #include "frame/windows/ui_manager.h"
@@ -15,11 +16,11 @@
 using namespace LocaleTextNames;
 
 void MenuStatusController::sPage::fields(Fields& f) {
-  f("page", m_delta)("slots", m_eqp_delta)("focus", m_connector);
+  needed(f)("page", m_delta)("slots", m_eqp_delta)("focus", m_connector);
 }
 
 void MenuStatusController::fields(Fields& f) {
-  f("members", m_nodes);
+  needed(f)("members", m_nodes);
   f("human", m_pages[eProc::Human])("varnek", m_pages[eProc::Varnek])("rock", m_pages[eProc::Rock]);
 }
 

@@ -2,11 +2,13 @@
 
 #include "data/load_data_manager.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "progress/save_data_manager.h"
 
 void Supply_chr::fields(Fields& f) {
-  f("name", m_name)("human", m_human_anim_root)("varnek", m_varnek_anim_root);
-  f("bp", m_bp_bar)("preview", m_bp_prev)("alone", m_alone_pos)("beside", m_beside_pos);
+  needed(f)("name", m_name)("human", m_human_anim_root)("varnek", m_varnek_anim_root);
+  needed(f)("bp", m_bp_bar)("preview", m_bp_prev);
+  f("alone", m_alone_pos)("beside", m_beside_pos);
 }
 
 void Supply_chr::Setup(const PartyWalk::sMember& member) {

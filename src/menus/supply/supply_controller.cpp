@@ -4,6 +4,7 @@
 #include "core/util_extension.h"
 #include "data/constant_name.h"
 #include "data/locale_text_names.h"
+#include "engine/scene/needed.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/windows/ui_manager.h"
 #include "menus/common/menu_input.h"
@@ -15,10 +16,10 @@
 using namespace LocaleTextNames;
 
 void SupplyController::fields(Fields& f) {
-  f("title", m_top_text)("services", m_top_connector);
-  f("party", m_replace_root)("layout", m_layout)("members", m_chr);
-  f("bill", m_root)("cost", m_use_text)("gold", m_have_text)("refill", m_supply_btn);
-  f("counter", m_shop_prefabs);
+  needed(f)("title", m_top_text)("services", m_top_connector)("party", m_replace_root);
+  needed(f)("layout", m_layout)("bill", m_root)("cost", m_use_text)("gold", m_have_text);
+  needed(f)("counter", m_shop_prefabs);
+  f("members", m_chr)("refill", m_supply_btn);
 }
 
 void SupplyController::Initialize(UISwitch func_ui_hide_proc) {

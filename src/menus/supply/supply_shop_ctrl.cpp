@@ -2,6 +2,7 @@
 
 #include "data/constant_name.h"
 #include "data/locale_text_names.h"
+#include "engine/scene/needed.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/windows/item_ui_data_view.h"
 #include "frame/windows/ui_manager.h"
@@ -15,7 +16,7 @@ using namespace LocaleTextNames;
 // --- one kind
 
 void Supply_Shop_TopNode::fields(Fields& f) {
-  f("icon", m_icon)("count", m_cnt_text);
+  needed(f)("icon", m_icon)("count", m_cnt_text);
 }
 
 void Supply_Shop_TopNode::Setup(const Ware& ware) {
@@ -49,9 +50,10 @@ void Supply_Shop_TopNode::SetText() {
 // --- the counter
 
 void Supply_Shop_Ctrl::fields(Fields& f) {
-  f("scroll", m_scroll)("kinds", m_top_nodes)("layout", m_layout)("detail", m_delta);
-  f("change", m_cnt_text)("money", m_use_text)("gold", m_have_text);
-  f("back", m_btn_back)("minus", m_btn_minus)("plus", m_btn_plus)("settle", m_btn_buy);
+  needed(f)("scroll", m_scroll)("layout", m_layout)("detail", m_delta)("change", m_cnt_text);
+  needed(f)("money", m_use_text)("gold", m_have_text)("minus", m_btn_minus)("plus", m_btn_plus);
+  needed(f)("settle", m_btn_buy);
+  f("kinds", m_top_nodes)("back", m_btn_back);
 }
 
 void Supply_Shop_Ctrl::Initialize(Action func_release) {

@@ -5,6 +5,7 @@
 #include "data/load_data_manager.h"
 #include "data/locale_text_names.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/windows/optional_ui.h"
 #include "frame/windows/ui_manager.h"
@@ -36,8 +37,9 @@ void ItemBtlScroll::SetNodeUnique(int index, Object& node) {
 }
 
 void ItemUIController::fields(Fields& f) {
-  f("scroll", m_scroll)("icon", m_icon)("type", m_type)("name", m_name);
-  f("usesRoot", m_cnt_root)("uses", m_cnt)("text", m_text);
+  needed(f)("scroll", m_scroll);
+  f("icon", m_icon)("type", m_type)("name", m_name)("usesRoot", m_cnt_root)("uses", m_cnt);
+  f("text", m_text);
 }
 
 void ItemUIController::SetList(BattleScene& btl) {
@@ -73,7 +75,7 @@ eChoice ItemUIController::MainProc(const BattleScene& btl, Object* back_btn) {
 }
 
 void Btl_Item::fields(Fields& f) {
-  f("ui", m_item_ui);
+  needed(f)("ui", m_item_ui);
 }
 
 eChoice Btl_Item::MainProc(BattleScene& btl, Chr_Aly&, Object* back_btn) {

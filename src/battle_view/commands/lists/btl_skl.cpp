@@ -2,6 +2,7 @@
 
 #include "battle/battle_scene.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/windows/item_ui_data_view.h"
 #include "frame/windows/ui_manager.h"
@@ -43,7 +44,7 @@ void SklScroll::SetNodeUnique(int index, Object& node) {
 }
 
 void SkillUIController::fields(Fields& f) {
-  f("scroll", m_scroll)("delta", m_delta);
+  needed(f)("scroll", m_scroll)("delta", m_delta);
 }
 
 void SkillUIController::SetList(BattleScene& btl, Chr_Aly& aly) {
@@ -75,7 +76,7 @@ eChoice SkillUIController::MainProc(const BattleScene& btl, Chr_Aly& aly, Object
 }
 
 void Btl_Skl::fields(Fields& f) {
-  f("ui", m_skl_ui);
+  needed(f)("ui", m_skl_ui);
 }
 
 eChoice Btl_Skl::MainProc(BattleScene& btl, Chr_Aly& aly, Object* back_btn) {

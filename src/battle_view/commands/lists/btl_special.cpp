@@ -6,6 +6,7 @@
 #include "data/load_data_manager.h"
 #include "data/locale_text_names.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/input/game_pad_manager.h"
 #include "frame/lists/parent_btn_scroll.h"
@@ -79,8 +80,9 @@ void SpecialScrooll_Use::SetNodeUnique(int index, Object& node) {
 // --- loading
 
 void SpecialUIController::fields(Fields& f) {
-  f("scroll", m_scroll)("magazine", m_scroll_use)("count", m_magazine_text);
-  f("confirmBack", m_confirm_back)("confirm", m_confirm_btn)("ready", m_ready);
+  needed(f)("scroll", m_scroll)("magazine", m_scroll_use)("count", m_magazine_text);
+  needed(f)("confirmBack", m_confirm_back)("confirm", m_confirm_btn);
+  f("ready", m_ready);
 }
 
 void SpecialUIController::SetList(BattleScene& btl, Chr_Aly& aly) {
@@ -161,7 +163,7 @@ void SpecialUIController::PickEntry(BattleScene& btl, Chr_Aly& aly, int entry) {
 // --- the window
 
 void Btl_Special::fields(Fields& f) {
-  f("ui", m_special_ui);
+  needed(f)("ui", m_special_ui);
 }
 
 void Btl_Special::SetList(BattleScene& btl, Chr_Aly& aly) {

@@ -3,9 +3,10 @@
 #include "core/util_extension.h"
 #include "engine/base/clock.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 
 void AutoLabel::fields(Fields& f) {
-  f("group", m_group)("text", m_auto_label_text);
+  needed(f)("group", m_group)("text", m_auto_label_text);
 }
 
 void AutoLabel::Enter(ePhase phase) {

@@ -2,12 +2,13 @@
 
 #include "battle/chr_aly.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 
 void Btl_Cmd::fields(Fields& f) {
-  f("group", m_cmd_cvs_gp)("space", m_cmd_space);
-  f("cmds", m_cmds)("atkCmds", m_atk_cmds)("keys", m_cmd_hk)("atkKeys", m_atk_hk);
-  f("cross", m_atk_main_cross)("readiness", m_atk_main_ct_space);
-  f("left", m_atk_main_left)("ready", m_atk_main_ready)("turn", m_atk_main_turn);
+  needed(f)("group", m_cmd_cvs_gp)("space", m_cmd_space)("keys", m_cmd_hk)("atkKeys", m_atk_hk);
+  needed(f)("cross", m_atk_main_cross)("readiness", m_atk_main_ct_space)("left", m_atk_main_left);
+  needed(f)("ready", m_atk_main_ready)("turn", m_atk_main_turn);
+  f("cmds", m_cmds)("atkCmds", m_atk_cmds);
 }
 
 void Btl_Cmd::Initialize() {

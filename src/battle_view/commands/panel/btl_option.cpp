@@ -6,9 +6,10 @@
 #include "data/locale_text_names.h"
 #include "engine/base/clock.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 
 void UI_BtlOpt::fields(Fields& f) {
-  f("button", m_btn)("image", m_img)("group", m_group)("dark", m_dark);
+  needed(f)("button", m_btn)("image", m_img)("group", m_group)("dark", m_dark);
 }
 
 // By its group, since dimming puts back the colours that it first saw.
@@ -23,7 +24,7 @@ void UI_BtlOpt::SetDarkState(int state) {
 }
 
 void Btl_Option::fields(Fields& f) {
-  f("space", m_opt_space)("slides", m_rt)("speed", m_spd)("auto", m_auto)("escape", m_esc);
+  needed(f)("space", m_opt_space)("slides", m_rt)("speed", m_spd)("auto", m_auto)("escape", m_esc);
   f("autoSprites", m_auto_sprites)("speedSprites", m_spd_sprites);
 }
 

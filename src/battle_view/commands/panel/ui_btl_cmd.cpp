@@ -3,15 +3,16 @@
 #include "core/util_extension.h"
 #include "engine/base/clock.h"
 #include "engine/scene/fields.h"
+#include "engine/scene/needed.h"
 
 namespace {
 constexpr Color WHITE{1, 1, 1, 1}, GREY{0.5f, 0.5f, 0.5f, 1};
 }
 
 void UI_BtlCmd::fields(Fields& f) {
-  f("scaled", m_parent_rt)("button", m_btn)("code", m_btn_default)("frame", m_frame);
-  f("icon", m_icon)("lit", m_frame_anim_sprites)("unlit", m_frame_unanim_sprite);
-  f("label", m_name_space)("name", m_action_name);
+  needed(f)("scaled", m_parent_rt)("button", m_btn)("code", m_btn_default)("frame", m_frame);
+  needed(f)("icon", m_icon)("label", m_name_space)("name", m_action_name);
+  f("lit", m_frame_anim_sprites)("unlit", m_frame_unanim_sprite);
 }
 
 void UI_BtlCmd::onCreate() {
