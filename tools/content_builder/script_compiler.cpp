@@ -199,7 +199,7 @@ class Compiler {
     if (word == "event") return beginEvent(operands);
     if (event_.empty()) operands.fail("commands stand below an event");
     if (word == "if") return beginIf(operands);
-    if (word == "else") return elseIf(operands);
+    if (word == "else") return beginElse(operands);
     if (word == "end") return endIf(operands);
     const EventCommand* command = EventCommand::find(word);
     if (!command) throw ScriptFault(statement.front().line, "there is no command " + word);
@@ -264,7 +264,7 @@ class Compiler {
     jump(conditions_.back().otherwise, -flag);
   }
 
-  void elseIf(Operands& operands) {
+  void beginElse(Operands& operands) {
     operands.end();
     if (conditions_.empty() || conditions_.back().hasElse) operands.fail("there is no if for it");
     Condition& condition = conditions_.back();
