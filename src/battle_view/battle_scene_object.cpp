@@ -2,8 +2,20 @@
 
 #include <fmt/core.h>
 
+#include "core/asked_by_code.h"
 #include "data/battle_rules.h"
 #include "engine/scene/needed.h"
+
+namespace {
+// Of each status effect; empty for those that aren't shown.
+const std::vector<std::string> kBuffIcons = [] {
+  std::vector<std::string> icons(Util_Game::eBuf::None);
+  for (int buf = 0; buf < std::ssize(icons); ++buf)
+    if (const int icon = eBuf_Ext::GetIconP(buf); icon != -1)
+      icons[buf] = AskedByCode::one("resource", fmt::format("ui/state_{:02}", icon));
+  return icons;
+}();
+}  // namespace
 
 void BattleSceneObject::sWait::fields(Fields& f) {
   f("before", m_wait_tgt_move_before)("move", m_tgt_move)("after", m_wait_tgt_move_after);
@@ -12,11 +24,8 @@ void BattleSceneObject::sWait::fields(Fields& f) {
 void BattleSceneObject::fields(Fields& f) {
   needed(f)("m_aly_ui", m_aly_ui)("m_eny_ui", m_eny_ui)("m_actionViewPrefab", m_actionViewPrefab);
   m_img_buff.clear();
-  for (int buf = 0; buf < Util_Game::eBuf::None; ++buf) {
-    const int icon = eBuf_Ext::GetIconP(buf);
-    m_img_buff.emplace_back(
-        icon == -1 ? nullptr : &Assets::resource<Sprite>(fmt::format("ui/state_{:02}", icon)));
-  }
+  for (const std::string& icon : kBuffIcons)
+    m_img_buff.emplace_back(icon.empty() ? nullptr : &Assets::resource<Sprite>(icon));
   f("m_img_num_def", m_img_num_def)("m_img_num_rec_hp", m_img_num_rec_hp);
   f("m_img_num_rec_sp", m_img_num_rec_sp)("m_img_num_other", m_img_num_other);
   f("m_zoomTimes", m_zoomTimes)("m_zoomValues", m_zoomValues)("m_zoomOffTime", m_zoomOffTime);
