@@ -21,7 +21,7 @@ struct Loading : Bench<FightTest> {
   }
 
   struct Frames {
-    double slowest = 0;  // processor time of the game's thread
+    double slowest = 0;  // by the clock: a frame that waits is late, too
     double seconds = 0;  // until the end
   };
   Frames framesUntil(const std::function<bool()>& end) {
@@ -29,9 +29,9 @@ struct Loading : Bench<FightTest> {
     const double first = Time::real();
     for (double due = first; !end(); due = std::max(due + 1.0 / 60, Time::real())) {
       std::this_thread::sleep_for(std::chrono::duration<double>(due - Time::real()));
-      const double begin = threadSeconds();
+      const double begin = Time::real();
       engine().frame();
-      frames.slowest = std::max(frames.slowest, threadSeconds() - begin);
+      frames.slowest = std::max(frames.slowest, Time::real() - begin);
       if (Time::real() - first > 60) throw std::runtime_error("it doesn't come to an end");
     }
     frames.seconds = Time::real() - first;

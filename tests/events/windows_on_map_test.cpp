@@ -38,6 +38,24 @@ TEST_F(WindowsOnMap, TheBackKeyThatClosesAListDoesNotAskAboutTheTitle) {
   EXPECT_FALSE(ui->SysMes_IsEnabled());
 }
 
+TEST_F(WindowsOnMap, AShortQuestionNeverCoversTheLeader) {
+  auto height = [&](const std::string& part) { return placeOf(object("Canvas_Select/" + part)).y; };
+  for (const float above :
+       {0.0f, -10.0f}) {  // in the middle of the view, and at the map's lower edge
+    const TileMap& map = *TileMap::current();
+    const Vec2 feet{leader().x, std::max(leader().y + above, map.area().y + 0.3f)};
+    characters->m_main_ctrl->Move_SetPosition(feet);
+    wait(0.5);
+    run(R"(ask "Do you see him?" "Yes" -> done "No" -> done
+           done:)");
+    const float him = MapScene::Live()->m_cam_main->worldToScreen(feet + Vec2{0, 0.15f}).y;
+    EXPECT_TRUE(him > height("question") || him < height("answers/1")) << him;
+    expectFit("question");
+    press("Return");
+    wait(1);
+  }
+}
+
 TEST_F(WindowsOnMap, ACaptionWaitEndsWithoutACaptionToo) {
   run(R"(caption 0 "Dusk" 0.1 0.8 0.4 0.1
          caption_wait

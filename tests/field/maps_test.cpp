@@ -156,7 +156,7 @@ TEST_F(Maps, EveryRegionOfTheWorldHasEnemiesOfItsOwn) {
   show(world);
   const int map = data->Map_GetIDFromRes(world.name());
   for (const MapDataLocation& l : world.m_locat_datas)
-    for (const auto [x, y] : reach({l.m_pos_x, l.m_pos_y}, 1)) {
+    for (const auto& [x, y] : reach({l.m_pos_x, l.m_pos_y}, 1)) {
       const Vec2 feet = Util_Game::ConvertGridToMapCoordinate(x, y, false);
       std::vector<int> found;
       for (int k = 0; k < data->Encnt_List_GetCreateLength(map); ++k)

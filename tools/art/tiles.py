@@ -4,6 +4,7 @@ import os
 from dataclasses import dataclass, replace
 
 import numpy as np
+from scipy import ndimage
 
 from diorama import floors, grounds, nature, ships, town
 from diorama.floors import Floor, onto
@@ -18,6 +19,7 @@ from places import bone_arches, first_flats, kelp_woods, trench, wreck_field
 
 COLUMNS, ROWS = 8, 130
 GROUND, PATTERNS, CEILING, COVERS, EDGES, THINGS, WALL, MOVING = 16, (17, 25, 18, 26), 24, 32, 64, 528, 645, 1024
+BORDERS = 68, 96, 100, 128  # where the patterns end
 TILE, FACE = (CELL, CELL), (3 * CELL, CELL)
 FOOT = 64            # where a wall meets the ground, whose last pixels lie in its shadow
 SHADOW = 27, 20, 38, 104
@@ -111,13 +113,24 @@ def pieces(colour, seen, reach):
     return tile
 
 
-def patterns(look):
+def lies(x, y, number, corners):
+    """Whether a stone or tuft is there, in the piece with those covered corners."""
+    right, down = x / CELL, y / CELL
+    share = sum((corners >> i & 1) * (right if i % 2 else 1 - right) * (down if i > 1 else 1 - down) for i in range(4))
+    if not corners:
+        share = .9 - np.hypot(right - .5, down - .5) * 1.7
+    return corners == 15 or share + (number * .618 % 1 - .5) * .44 > .27
+
+
+def patterns(look, corners=15):
     """Whole stones and tufts with the ground between them, so that each lies well alone and in rows."""
     light = lit(look.floor)
 
     def laid(stones, cut=1.0, tight=True):
         tone, seen = np.zeros(TILE), np.zeros(TILE, bool)
         for number, (left, top, right, bottom) in enumerate(stones):
+            if not lies((left + right) / 2, (top + bottom) / 2, number, corners):
+                continue
             inside = np.minimum(np.minimum(X - left, right - X), np.minimum(Y - top, bottom - Y))
             corner = np.minimum(X - left, right - X) + np.minimum(Y - top, bottom - Y)
             here = (inside > 0) & (corner > cut + 1)
@@ -125,14 +138,15 @@ def patterns(look):
                           + ((Y - top < 1.1) | (X - left < 1.1)) * .16 - ((bottom - Y < 1.1) | (right - X < 1.1)) * .2)[here]
             seen |= here
         colour = shades(tone, look.slabs) * light
-        joints = ~seen & tight
+        joints = ~seen & tight & (corners == 15 or ndimage.binary_dilation(seen))
         colour[joints] = shades(np.full(TILE, .34), look.slabs)[joints] * light
         return pieces(colour, seen | joints, 1)
 
     slabs = laid([(0, 0, 14, 11), (15, 0, 24, 11), (0, 12, 9, 23), (10, 12, 24, 23)], 1)
     cobbles = laid([(0, 0, 11, 7), (12, 1, 23, 8), (1, 8, 8, 15), (9, 9, 17, 15), (18, 9, 24, 16), (0, 16, 12, 23), (13, 16, 23, 23)], 1.2)
     stepping = laid([(1, 2, 14, 11), (11, 13, 23, 21)], 3.4, False)
-    cushions = np.min([np.hypot((X - x) / 1.4, Y - y) / size for x, y, size in ((5, 5, 3.2), (17, 4, 2.2), (12, 13, 3.4), (20, 17, 2.6), (4, 19, 2))], 0)
+    cushions = np.min([np.hypot((X - x) / 1.4, Y - y) / size for number, (x, y, size) in enumerate(((5, 5, 3.2), (17, 4, 2.2), (12, 13, 3.4), (20, 17, 2.6), (4, 19, 2)))
+                       if lies(x, y, number, corners)] or [X * 0 + 9], 0)
     growth = shades(grounds.grass(TILE), look.growth) * .55 + shades(grounds.grass(TILE), look.floor.base.colours) * .45
     tufts = pieces(growth * light, cushions + grain(TILE, .8, .8, 5) * .5 < 1, 1)
     return [slabs, tufts, cobbles, stepping]
@@ -162,16 +176,19 @@ def wall(look):
     face = shades(look.face_pattern(FACE) + np.interp(y, (0, 3, 4, 10, 50, FOOT), (.36, .3, -.25, 0, -.04, -.24)), look.face)
     stand(face, look.wall, lit(look.floor))
     face *= np.interp(y, (0, 4, 14, 36, FOOT), (.7, 1.1, .96, .78, .56))[..., None]
+    above = y < 2 + grain(FACE, 1.6, 1, 9)[:1] * 3
+    face[above] = shades(np.zeros(FACE), look.face)[above] * .6  # as the dark there
     middle = opaque(face)
     middle[FOOT:] = SHADOW
     middle[y > FOOT + 5 + np.round(grain(FACE, 3, 40, 4)[0] * 1.5).astype(int)] = (*SHADOW[:3], 52)
     ends = []
     _, down, up, _, tint = look.lamp.lamps[0]
     glow = banded(np.clip(1 - np.hypot((x - 11.5) / 12, (y - FOOT - down + up) / 24), 0, 1), 6)[..., None] * np.float32(rgb(tint)) / 255
-    for column in (0, -1):
-        colour = face * (1 + glow * 1.3) + glow * 44
-        colour[:, column] = SHADOW[:3]
-        end = opaque(colour)
+    uneven = 4 + grain(FACE, 1, 2.4, 8)[:, :1] * 3.4 + 6 * np.exp(-y[:, :1] / 3)
+    for aside in (x, CELL - 1 - x):
+        end = opaque(face * (1 + glow * 1.3) + glow * 44)
+        for depth, shade in ((0, 255), (1.2, 150), (3, 52)):
+            end[aside < uneven - depth] = (*SHADOW[:3], shade)
         end[FOOT:] = middle[FOOT:]
         part, at = onto(FACE, look.lamp.height >= 0, 12, FOOT + 3, look.lamp.origin)
         end[at] = opaque(look.lamp.colour)[part]
@@ -235,6 +252,9 @@ def make(name, look):
     put(WALL, wall(look))
     kinds_of = {**dict.fromkeys(edges, "overlay"), **{WALL + i // 3 * COLUMNS + i % 3: "wall" for i in range(9)}}
     covers = {"dark": edges}
+    borders = [patterns(look, i) for i in range(15)]
+    for title, first, full, kind in zip(("slabs", "tufts", "cobbles", "stepping stones"), BORDERS, PATTERNS, zip(*borders)):
+        covers[title] = [put(first + i // 4 * COLUMNS + i % 4, pixels) for i, pixels in enumerate(kind)] + [full]
     for first, title, colour in ((COVERS, "growth", shades(grounds.grass(TILE), look.growth)),
                                  (COVERS + 4, "water", shades(.5 + grain(TILE, 4, .7) * .1, look.water))):
         covers[title] = [put(first + i // 4 * COLUMNS + i % 4, cover(colour, i)) for i in range(16)]

@@ -53,8 +53,10 @@
  <tile id="1064"><animation><frame tileid="920" duration="260"/><frame tileid="1064" duration="260"/><frame tileid="1065" duration="260"/><frame tileid="1066" duration="260"/></animation></tile>
  <tile id="1067"><animation><frame tileid="920" duration="260"/><frame tileid="1067" duration="260"/><frame tileid="1068" duration="260"/><frame tileid="1069" duration="260"/></animation></tile>
  <tile id="1070"><animation><frame tileid="920" duration="260"/><frame tileid="1070" duration="260"/><frame tileid="1071" duration="260"/><frame tileid="1072" duration="260"/></animation></tile>
- <tile id="1073"><animation><frame tileid="920" duration="260"/><frame tileid="1073" duration="260"/><frame tileid="1074" duration="260"/><frame tileid="1075" duration="260"/></animation></tile>
- <tile id="1076" type="block"/>
+ <tile id="1073" type="block"/>
+ <tile id="1074" type="overlay"/>
+ <tile id="1075" type="overlay"/>
+ <tile id="1076" type="overlay"/>
  <tile id="1077" type="overlay"/>
  <tile id="1078" type="overlay"/>
  <tile id="1079" type="overlay"/>
@@ -100,7 +102,4 @@
  <tile id="1119" type="overlay"/>
  <tile id="1120" type="overlay"/>
  <tile id="1121" type="overlay"/>
- <tile id="1122" type="overlay"/>
- <tile id="1123" type="overlay"/>
- <tile id="1124" type="overlay"/>
 </tileset>

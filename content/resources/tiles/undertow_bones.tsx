@@ -64,6 +64,82 @@
    <wangtile tileid="90" wangid="0,1,0,1,0,1,0,0"/>
    <wangtile tileid="24" wangid="0,1,0,1,0,1,0,1"/>
   </wangset>
+  <wangset name="slabs" type="corner" tile="17">
+   <wangcolor name="slabs" color="#f7bf5e" tile="17" probability="1"/>
+   <wangtile tileid="68" wangid="0,0,0,0,0,0,0,0"/>
+   <wangtile tileid="69" wangid="0,0,0,0,0,0,0,1"/>
+   <wangtile tileid="70" wangid="0,1,0,0,0,0,0,0"/>
+   <wangtile tileid="71" wangid="0,1,0,0,0,0,0,1"/>
+   <wangtile tileid="76" wangid="0,0,0,0,0,1,0,0"/>
+   <wangtile tileid="77" wangid="0,0,0,0,0,1,0,1"/>
+   <wangtile tileid="78" wangid="0,1,0,0,0,1,0,0"/>
+   <wangtile tileid="79" wangid="0,1,0,0,0,1,0,1"/>
+   <wangtile tileid="84" wangid="0,0,0,1,0,0,0,0"/>
+   <wangtile tileid="85" wangid="0,0,0,1,0,0,0,1"/>
+   <wangtile tileid="86" wangid="0,1,0,1,0,0,0,0"/>
+   <wangtile tileid="87" wangid="0,1,0,1,0,0,0,1"/>
+   <wangtile tileid="92" wangid="0,0,0,1,0,1,0,0"/>
+   <wangtile tileid="93" wangid="0,0,0,1,0,1,0,1"/>
+   <wangtile tileid="94" wangid="0,1,0,1,0,1,0,0"/>
+   <wangtile tileid="17" wangid="0,1,0,1,0,1,0,1"/>
+  </wangset>
+  <wangset name="tufts" type="corner" tile="25">
+   <wangcolor name="tufts" color="#f7bf5e" tile="25" probability="1"/>
+   <wangtile tileid="96" wangid="0,0,0,0,0,0,0,0"/>
+   <wangtile tileid="97" wangid="0,0,0,0,0,0,0,1"/>
+   <wangtile tileid="98" wangid="0,1,0,0,0,0,0,0"/>
+   <wangtile tileid="99" wangid="0,1,0,0,0,0,0,1"/>
+   <wangtile tileid="104" wangid="0,0,0,0,0,1,0,0"/>
+   <wangtile tileid="105" wangid="0,0,0,0,0,1,0,1"/>
+   <wangtile tileid="106" wangid="0,1,0,0,0,1,0,0"/>
+   <wangtile tileid="107" wangid="0,1,0,0,0,1,0,1"/>
+   <wangtile tileid="112" wangid="0,0,0,1,0,0,0,0"/>
+   <wangtile tileid="113" wangid="0,0,0,1,0,0,0,1"/>
+   <wangtile tileid="114" wangid="0,1,0,1,0,0,0,0"/>
+   <wangtile tileid="115" wangid="0,1,0,1,0,0,0,1"/>
+   <wangtile tileid="120" wangid="0,0,0,1,0,1,0,0"/>
+   <wangtile tileid="121" wangid="0,0,0,1,0,1,0,1"/>
+   <wangtile tileid="122" wangid="0,1,0,1,0,1,0,0"/>
+   <wangtile tileid="25" wangid="0,1,0,1,0,1,0,1"/>
+  </wangset>
+  <wangset name="cobbles" type="corner" tile="18">
+   <wangcolor name="cobbles" color="#f7bf5e" tile="18" probability="1"/>
+   <wangtile tileid="100" wangid="0,0,0,0,0,0,0,0"/>
+   <wangtile tileid="101" wangid="0,0,0,0,0,0,0,1"/>
+   <wangtile tileid="102" wangid="0,1,0,0,0,0,0,0"/>
+   <wangtile tileid="103" wangid="0,1,0,0,0,0,0,1"/>
+   <wangtile tileid="108" wangid="0,0,0,0,0,1,0,0"/>
+   <wangtile tileid="109" wangid="0,0,0,0,0,1,0,1"/>
+   <wangtile tileid="110" wangid="0,1,0,0,0,1,0,0"/>
+   <wangtile tileid="111" wangid="0,1,0,0,0,1,0,1"/>
+   <wangtile tileid="116" wangid="0,0,0,1,0,0,0,0"/>
+   <wangtile tileid="117" wangid="0,0,0,1,0,0,0,1"/>
+   <wangtile tileid="118" wangid="0,1,0,1,0,0,0,0"/>
+   <wangtile tileid="119" wangid="0,1,0,1,0,0,0,1"/>
+   <wangtile tileid="124" wangid="0,0,0,1,0,1,0,0"/>
+   <wangtile tileid="125" wangid="0,0,0,1,0,1,0,1"/>
+   <wangtile tileid="126" wangid="0,1,0,1,0,1,0,0"/>
+   <wangtile tileid="18" wangid="0,1,0,1,0,1,0,1"/>
+  </wangset>
+  <wangset name="stepping stones" type="corner" tile="26">
+   <wangcolor name="stepping stones" color="#f7bf5e" tile="26" probability="1"/>
+   <wangtile tileid="128" wangid="0,0,0,0,0,0,0,0"/>
+   <wangtile tileid="129" wangid="0,0,0,0,0,0,0,1"/>
+   <wangtile tileid="130" wangid="0,1,0,0,0,0,0,0"/>
+   <wangtile tileid="131" wangid="0,1,0,0,0,0,0,1"/>
+   <wangtile tileid="136" wangid="0,0,0,0,0,1,0,0"/>
+   <wangtile tileid="137" wangid="0,0,0,0,0,1,0,1"/>
+   <wangtile tileid="138" wangid="0,1,0,0,0,1,0,0"/>
+   <wangtile tileid="139" wangid="0,1,0,0,0,1,0,1"/>
+   <wangtile tileid="144" wangid="0,0,0,1,0,0,0,0"/>
+   <wangtile tileid="145" wangid="0,0,0,1,0,0,0,1"/>
+   <wangtile tileid="146" wangid="0,1,0,1,0,0,0,0"/>
+   <wangtile tileid="147" wangid="0,1,0,1,0,0,0,1"/>
+   <wangtile tileid="152" wangid="0,0,0,1,0,1,0,0"/>
+   <wangtile tileid="153" wangid="0,0,0,1,0,1,0,1"/>
+   <wangtile tileid="154" wangid="0,1,0,1,0,1,0,0"/>
+   <wangtile tileid="26" wangid="0,1,0,1,0,1,0,1"/>
+  </wangset>
   <wangset name="growth" type="corner" tile="59">
    <wangcolor name="growth" color="#f7bf5e" tile="59" probability="1"/>
    <wangtile tileid="32" wangid="0,0,0,0,0,0,0,0"/>

@@ -8,6 +8,7 @@
 #include "data/audio/audio_manager.h"
 #include "data/load_data_manager.h"
 #include "data/map_rules.h"
+#include "engine/assets/picture_reading.h"
 #include "events/commands/script_families.h"
 #include "field/loading/map_lights.h"
 #include "field/loading/map_party.h"
@@ -61,6 +62,9 @@ Routine MapLoad::Run() {
   if (!IsComeBack()) co_yield StepDone();
   co_yield Load_Objects();
   while (cache.EncntEff_IsNeedLoad()) co_yield NO_PROGRESS;
+  // The minimap draws all of the map at once, and would wait for its pictures in one frame.
+  const uint64_t pictures = PictureReading::asked();
+  while (!PictureReading::isRead(pictures)) co_yield NO_PROGRESS;
   Load_Finish();
 }
 

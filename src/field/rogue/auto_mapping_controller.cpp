@@ -244,6 +244,7 @@ void AutoMappingController::InitAutoTileMap() {
     return part >= 0 && part < 9 ? TILE_ID_WALL_BASE + part / 3 * TILESET_WIDTH + part % 3 : 0;
   });
   layer("Object Tile", MapUnder, -9000, [&](int x, int y) { return m_tile_map(x, y); });
+  map.tileSet->fitCovers(map.layers.back().tiles, map.width);
   auto object_of = [&](const std::vector<int>& ids) {
     return [&](int x, int y) { return contains(ids, m_obj_map(x, y)) ? m_obj_map(x, y) : 0; };
   };

@@ -90,6 +90,16 @@ def boards(size):
     return np.where((y % 6 == 5) | (along % 1 < .012), .3, tone)
 
 
+def slats(size):
+    """Boards that reach from side to side."""
+    _, y = places(size)
+    return np.where(y % 7 == 6, .2, .55 + (chance(y / 7) - .5) * .24 + (y % 7 == 0) * .08 + grain(size, 7, .4, 9) * .05)
+
+
+def upright(pattern):
+    return lambda size: pattern(size[::-1]).T
+
+
 def steps(size):
     x, y = places(size)
     return np.float32([.95, .8, .75, .75, .7, .36, .3, .14])[(y % 8).astype(int)] + (chance(x / 19 + y // 8 * .4, y / 8) - .5) * .14
@@ -129,6 +139,7 @@ class Ground:
     sunk: bool = False                # the bank of what lies behind it reaches down into it
     mirror: bool = False              # water: it has the light of the sky, not of the ground
     slope: bool = False               # it climbs, but shows no face
+    drift: int = 0                    # how many pixels high it was blown against what rises behind it
 
 
 def water(colours):

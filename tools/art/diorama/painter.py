@@ -24,6 +24,7 @@ class Light:
     clouds: float = .3   # how much of the sun is taken away in patches
     patch: int = 150     # their size
     lamps: float = .55
+    ragged: int = 0      # by how many pixels of height the land's shadow falls short in places
 
 
 @dataclass
@@ -68,6 +69,7 @@ class Land:
         self._drift = noise(self.size, 170, 90, plan.seed + 2)
         self._cover(grounds)
         self._faces()
+        self._drifts()
         self._shores()
         if sky:
             self._vista(sky)
@@ -118,6 +120,15 @@ class Land:
         lip = ~self.face & ~self.water & (np.roll(self.face, -1, 0) | np.roll(drops[0], 1, 0) | np.roll(drops[1], 1, 1))
         self.colour[lip] = self.colour[lip] * 1.12 + 14
         self.colour[np.any(drops, 0)] *= (.62, .58, .68)
+
+    def _drifts(self):
+        for number, ground in enumerate(self.grounds):
+            if getattr(ground, "drift", 0):
+                loose = (self.plan.patch == number) & ~self.face
+                high = (grain(self.size, 14, 40, 27) * .5 + grain(self.size, 2, 40, 28) * .12 + .45) * ground.drift
+                here = self.face & np.any([np.roll(loose, -up, 0) & (up <= high) for up in range(1, ground.drift + 1)], 0)
+                self.colour[here] = shades(self._tone(ground), ground.colours)[here]
+                self.face &= ~here
 
     def _shores(self):
         near = ndimage.uniform_filter(self.water.astype(np.float32), (9, 15))
@@ -183,7 +194,7 @@ class Painter:
         return np.minimum(total, 1.25) * self.light.lamps
 
     def _lit_ground(self):
-        land, shaded = self.land, self.land_shadow > self.land.height + 2.5
+        land, shaded = self.land, self.land_shadow - self._gaps() > self.land.height + 2.5
         contact = np.zeros(self.size, np.float32)
         for thing in self.plan.things:
             if thing.casts:
@@ -205,6 +216,13 @@ class Painter:
             share = banded(np.clip((top - land.height) / (top - bottom), 0, 1), 8)[..., None] * land.face[..., None]
             colour += (np.float32(rgb(tint)) - colour) * share
         return Canvas(colour, land.height.copy(), np.zeros(self.size, bool))
+
+    def _gaps(self):
+        """What a straight wall's shadow lacks, so that it doesn't end in a line."""
+        if not self.light.ragged:
+            return 0
+        uneven = noise(self.size, 46, 30, self.plan.seed + 4) * .5 + grain(self.size, 3, 3, 25) * .14 + grain(self.size, 1, 1, 26) * .05
+        return np.clip(uneven + .5, 0, 1) * self.light.ragged
 
     def _mirror(self, thing):
         picture = thing.frames[0]

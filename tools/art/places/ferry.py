@@ -1,4 +1,6 @@
 """The ferry Marl, which has become a village."""
+import numpy as np
+
 from diorama import grounds, nature, ships, town
 from diorama.grounds import Ground
 from diorama.painter import Light, Sky
@@ -6,12 +8,27 @@ from diorama.plan import Plan
 from diorama.shapes import box, oval
 from diorama.things import film, kinds, thing
 
+
+
+def woven(size):
+    x, y = grounds.places(size)
+    return .5 + ((x + y) % 4 < 1) * .18 - ((x - y) % 4 < 1) * .14 + grounds.grain(size, 7, 5) * .1
+
+
+def tassels(size):
+    x, _ = grounds.places(size)
+    return np.broadcast_to(np.where(x % 3 < 1, .1, .8), size)
+
+
 GROUNDS = {"pool": grounds.SUNSET, "deck": grounds.BOARDS, "bank": grounds.SAND,
            "hull": Ground("d3c3a4 f0e6c6", face="4d1f33 7d2f35 b34a3a d9703f", face_pattern=grounds.boards),
-           "plank": Ground("5a4a48 807064 a8947c c8b494", grounds.boards, "38262b 5a3d33"),
+           "plank": Ground("5a4a48 806c5c a88c70 c8ac88", grounds.upright(grounds.slats), "38262b 5a3d33"),
+           "gangway": Ground("5a4a48 806c5c a88c70 c8ac88", grounds.slats, "38262b 5a3d33"),
+           "beam": Ground("4d3330 6b4a3c 8a6448"), "iron": Ground("3c3a50 5c5c70 8a8c98"),
            "rose": Ground("b89868 d8bc88 f0dcac", grounds.boards),
-           "carpet": Ground("1f4a54 2f6c6c 4a9080", grounds.masonry)}
-LIGHT = Light(clouds=.1, lamps=.5)
+           "carpet": Ground("1f4a54 2f6c6c 3c8078", woven),
+           "braid": Ground("94692f cf9d42 f5d67a"), "fringe": Ground("6b4a3c b89868 f0dcac", grounds.upright(tassels))}
+LIGHT = Light(clouds=.1, lamps=.5, ragged=9)
 SKY = Sky(horizon=146, sun=(846, 130, 22))
 
 
@@ -23,14 +40,22 @@ def plan():
     p.bar("bank", oval(3, 18, 12, 6.4), -60)
     p.bar("hull", deck.grown(.3) | deck.moved(0, 1.2) | deck.grown(-.3).moved(0, 2.8), rough=0)
     p.lay("deck", deck, rough=0)
-    p.lay("plank", box(-1, 11, 4, 13) | box(19, 15, 21, 23), rough=0)
+    p.bar("plank", box(-2, 12, 3, 13).moved(0, .3), 4, rough=0)  # the side of the gangway
+    p.lay("plank", box(-2, 11, 4, 13), 4, rough=0)
+    p.lay("gangway", box(19, 15, 21, 24), 4, rough=0)
     p.close(box(11, 6, 24, 9))  # cabin and funnel
     p.close(box(6, 7, 10, 9) | box(25, 7, 31, 9) | box(34, 11, 34, 11))  # stalls, the wheel
     return p
 
 
 def dress(p):
-    p.coat("carpet", box(13, 10, 15, 11, .2) | oval(24, 11.2, 1.2, .8), "deck", 0, 0)
+    for gangway, ends in ((box(-2, 11, 4, 13), box(4.78, 0, 5, 23)), (box(19, 15, 21, 24), box(0, 14, 39, 14.2))):
+        p.coat("beam", gangway - gangway.grown(-.17), "plank gangway", 0, 0)
+        p.coat("iron", gangway & ends, "plank gangway", 0, 0)
+    carpet, mat = box(13, 10, 15, 11), oval(24, 11.2, 1.2, .8)
+    p.coat("fringe", box(12.8, 10, 15.2, 11), "deck", 0, 0)
+    for ground, inset in (("carpet", 0), ("braid", .14), ("carpet", .24)):
+        p.coat(ground, (carpet | mat).grown(-inset), "deck", 0, 0)
     p.coat("rose", oval(17, 13, 2.6, 1.7) - oval(17, 13, 2.3, 1.45) | oval(17, 13, 2.2, .22) | oval(17, 13, .3, 1.4), "deck", .1, 0)
     p.put(ships.deckhouse(334), 17.5, 9.2)
     p.put(film(nature.smoke, 8, lift=104), 16.7, 8.5, casts=False)
@@ -56,7 +81,7 @@ def dress(p):
     for x, y, picture in ((5, 14, town.barrel()), (12, 10, town.planter(1, "coral")), (32, 9, town.crates(1)),
                           (33, 9, town.barrel("teal")), (4, 9, town.pots(2)), (29, 15, town.pots(6))):
         p.put(picture, x, y, solid=True)
-    p.put(ships.boat(64, "teal", turn=(0, 0, 10), lift=-4), 24.4, 20.6)
+    p.put(ships.boat(64, "teal", turn=(0, 0, 10), lift=-4), 25, 20.6)
     p.put(ships.buoy("red", turn=(0, 12, 0)), 33, 20)
     p.put(ships.frames(80, turn=(0, 0, 30)), 3, 20)
     p.put(ships.anchor(44, "rust", turn=(0, 20, 0)), 11, 20.6)

@@ -10,8 +10,9 @@ GROUNDS = {"wall": Ground("1b1426 2b2140 38262b", grounds.masonry, "38222e 6b353
            "floor": Ground("5c4048 805c54 a07c68 bc987c d8b894", grounds.paving(24, 12)),
            "tiles": Ground("5a2c38 8a4840 b06448 cc8458 e8b078", grounds.paving(9, 6)),
            "plates": Ground("24404c 35606a 4a8080 6aa094", grounds.plates), "ash": Ground("38303c 504450 6a5c64"),
-           "boards": grounds.BOARDS, "brass": Ground("94692f cf9d42 f5d67a")}
-LIGHT = Light(shade=(.62, .56, .72), sun=(.12, .08, .04), clouds=0, lamps=.55)
+           "boards": grounds.BOARDS, "brass": Ground("94692f cf9d42 f5d67a"),
+           "sill": Ground("5a3d33 8a6044 b0845c")}
+LIGHT = Light(shade=(.62, .56, .72), sun=(.12, .08, .04), clouds=0, lamps=.55, ragged=70)
 
 
 def plan():
@@ -27,7 +28,8 @@ def dress(p):
     p.coat("ash", oval(11, 5.8, 2, .8) | oval(16.6, 5.4, 2, 1), "floor", 1)
     p.coat("brass", box(3, 7, 5, 9).grown(.14) | box(17, 7, 19, 9).grown(.14) | oval(11, 6, 5.6, 3.8) - oval(11, 6, 5.4, 3.6), "floor", 0, 0)
     p.coat("plates", box(3, 7, 5, 9) | box(17, 7, 19, 9), "floor", 0, 0)
-    p.coat("boards", box(2, 11, 6, 13), "floor", 0, 0)
+    p.coat("sill", box(1, 11, 6, 14).grown(.18), "floor", 0, 0)
+    p.coat("boards", box(1, 11, 6, 14), "floor", 0, 0)
     p.put(town.kiln(1.4), 11, 5.1)
     p.put(film(nature.flames, 26, 150, lift=1), 11, 5.4, casts=False)
     p.put(town.heap(1, 20, "soot", True), 16.4, 4.9)

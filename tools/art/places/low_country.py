@@ -9,7 +9,7 @@ from diorama.shapes import EVERYWHERE, box, oval, way
 from diorama.things import film, kinds, thing
 
 GROUNDS = {"rock": replace(grounds.ROCK, crags=14), "coast": replace(grounds.TURF, crags=6), "sand": grounds.SAND,
-           "woods": Ground("3a3838 554c38 706438", grounds.grass), "sea": grounds.SUNSET, "straw": grounds.STRAW, "mud": grounds.MUD,
+           "woods": Ground("3a3838 554c38 706438", grounds.grass), "trodden": Ground("a88050 c8a068 e0c084 f0d4a4"), "sea": grounds.SUNSET, "straw": grounds.STRAW, "mud": grounds.MUD,
            "shallows": grounds.water("5a6c94 6c94a4 8cbcb0 b9e6c4"), "pool": grounds.SUNSET,
            "chalk": Ground("a08c94 c4b0a8 e0d0bc f4ecd8", grounds.cracked), "track": Ground("c89c74 e0bc8c f0d4a4 fbe8c0"),
            "ring": Ground("38345c 4c4874 66608c 8880a4", grounds.cracked, "1f1a38 332c54 4d4470 746894", crags=24),
@@ -45,6 +45,10 @@ def dress(p):
     p.coat("track", way(.9, (46, 11), (41, 11.6), (36, 10.4), (29, 11)) | way(.9, (23, 11), (17, 11.4), (13, 15), (12, 20), (9, 19), (9, 17))
            | way(.9, (12, 19), (16, 23), (16, 28)), "sand", .3, .2)
     p.coat("straw", oval(33, 8, 3, 2) | oval(33, 14.6, 3, 1.4) | oval(19, 8.6, 3, 1.6) | oval(19, 14, 3, 1.6) | oval(40, 7, 2, 1), "sand", 1)
+    shade = oval(26, 11, 6.4, 8.6) - box(15, 10.2, 22, 11.8) - box(30, 10.2, 37, 11.8)
+    p.coat("straw", shade.grown(.6), "sand", 1)
+    p.coat("woods", shade, "sand", .9)
+    p.coat("trodden", way(.9, (17, 11.4), (25.4, 11)) | way(.9, (36, 10.6), (27, 11)), "sand woods", .5, .2)
     p.coat("mud", oval(8, 17, 4, 2.4) | oval(46, 11, 2, 2.4) | oval(11.6, 25.6, 3, 1.2), "sand", 1)
     p.coat("sand", box(25, 38, 31, 40), "chalk", .3)
     p.coat("rift", oval(47, 37.3, 2.6, 1) | way(.6, (43, 36.4), (47, 37.4), (51, 36.6)), "sunken ring", .15, .2)

@@ -1,4 +1,6 @@
 """Orna, the harbour town without a sea."""
+from dataclasses import replace
+
 from diorama import grounds, nature, ships, town
 from diorama.grounds import Ground
 from diorama.painter import Light, Sky
@@ -6,12 +8,12 @@ from diorama.plan import Plan
 from diorama.shapes import box, oval, way
 from diorama.things import film, kinds, swaying
 
-GROUNDS = {"rock": grounds.ROCK, "turf": grounds.TURF, "sand": grounds.SAND, "quay": grounds.FLAGS, "flags": grounds.FLAGS,
+GROUNDS = {"rock": grounds.ROCK, "turf": grounds.TURF, "sand": replace(grounds.SAND, drift=9), "quay": grounds.FLAGS, "flags": grounds.FLAGS,
            "stairs": grounds.STAIRS, "pool": grounds.SUNSET, "cobbles": grounds.COBBLES, "mud": grounds.MUD, "straw": grounds.STRAW,
            "earth": Ground(grounds.SAND.colours), "track": grounds.TRACK,
            "tiles": Ground("6b3f48 9a5a50 bc7458 d4946c e8b888", grounds.paving(12, 8)),
            "glaze": Ground("2f5560 3f7878 5a9c8c 84bca0 b9e6c4", grounds.paving(6, 4))}
-LIGHT = Light(shade=(.56, .5, .7), clouds=.16)
+LIGHT = Light(shade=(.56, .5, .7), clouds=.16, ragged=26)
 SKY = Sky(horizon=66, sun=(640, 54, 17))
 
 
@@ -55,6 +57,8 @@ def streets(p):
     p.coat("cobbles", ways | square | oval(24, 6, 2.6, 1.3), "turf", .45)
     p.coat("tiles", oval(21, 16.8, 3.5, 2.4) | oval(8, 13, 3.2, 1.6) | oval(27.5, 18, 2.2, 1.5), "turf", .1, 0)
     p.coat("glaze", oval(21, 16.8, 2.3, 1.55) | oval(27.5, 18, 1.1, .75) | oval(31, 13.4, 1.2, .8), "turf", .03, 0)
+    p.coat("earth", box(3, 22, 44, 22.3), "flags", 0, 0)
+    p.coat("flags", box(3, 22.7, 44, 25), "turf flags", .12, 0)  # whole stones, where the line would cut them
     p.coat("straw", oval(3, 6, 4, 1.4) | oval(46, 18, 2, 4) | oval(41, 5, 3, 1.4), "rock", 1)
 
 
