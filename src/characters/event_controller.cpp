@@ -171,6 +171,10 @@ bool EventController::Emo_IsTouch(Vec2 touch_pos) const {
   return m_emo && m_emo->IsNowShow() && m_emo->GetSpriteBounds().contains(touch_pos);
 }
 
+bool EventController::Emo_IsReady() const {
+  return m_emo && m_emo->IsNowShow() && !m_emo->IsDim();
+}
+
 void EventController::Emo_StartTouchProc(MainPlayerController& main, bool dir_only) {
   if (!m_self || !m_emo || !m_emo->IsNowShow()) return;
   if (dir_only || m_emo->IsDim()) {

@@ -32,6 +32,7 @@ class EventController final : public Component {
   void Emo_SetPos();
   void Emo_Hide();
   bool Emo_IsTouch(Vec2 touch_pos) const;
+  bool Emo_IsReady() const;  // the leader stands before it
   // A touch on the icon, or the wish to check from the side: turns the leader or starts the script.
   void Emo_StartTouchProc(MainPlayerController& main, bool dir_only);
 

@@ -127,7 +127,12 @@ TEST_F(MapSceneTest, ATapOnAShopkeeperLeadsBeforeHim) {
     step(3);
     EXPECT_TRUE(grocer.overlaps(characters->GetMainPlayerFrontCheckRect()))
         << leader().x << " " << leader().y;
+    wait(0.5);
+    EXPECT_FALSE(EventManager::Instance()->IsPlaying());
   }
+  const Rect grocer = characters->NPC_GetCollRect(GROCER);
+  tap(map.m_cam_main->worldToScreen(grocer.center()));  // he is ready to speak
+  stepUntil([] { return EventManager::Instance()->IsPlaying(); }, 1);
 }
 
 TEST_F(MapSceneTest, TheLeaderFollowsAFingerThatStaysDown) {

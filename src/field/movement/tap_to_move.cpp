@@ -44,7 +44,20 @@ Vec2 AimAt(Vec2 world) {
   return world;
 }
 
-// What a tap does to the first icon there; nothing when there is none.
+// Whom or what one can check there. A person is taller than the cell that he stands in.
+EventController* ThingAt(Vec2 world) {
+  for (EventController* evt : CharacterManager::Instance()->m_evts) {
+    const MapDataEvent* record = evt && evt->object().activeInTree() ? evt->Record() : nullptr;
+    if (!record || record->m_coll_trigger != MapDataEvent::eCollTrigger::PlayerFront) continue;
+    const Rect thing = evt->GetCollRect();
+    const bool person = evt->object().get<NPCController>() != nullptr;
+    if (Rect{thing.x, thing.y, thing.w, thing.h + (person ? TileMap::kCell / 2 : 0)}.contains(
+            world))
+      return evt;
+  }
+  return nullptr;
+}
+// What a tap does to the first icon there, or to whom it belongs; nothing when there is none.
 std::function<void()> IconAt(Vec2 world) {
   using Manager = CharacterManager;
   struct Kind {
@@ -59,22 +72,13 @@ std::function<void()> IconAt(Vec2 world) {
   for (const Kind& kind : KINDS)
     if (const int p = (Manager::Instance()->*kind.find)(world); p != -1)
       return [use = kind.use, p] { (Manager::Instance()->*use)(p); };
-  return {};
+  EventController* thing = ThingAt(world);
+  if (!thing || !thing->Emo_IsReady()) return {};
+  return [evt = Ref<EventController>(thing)] {
+    if (evt) evt->Emo_StartTouchProc(*Manager::Instance()->m_main_ctrl, false);
+  };
 }
 
-// Whom or what one can check there. A person is taller than the cell that he stands in.
-std::optional<Rect> ThingAt(Vec2 world) {
-  for (const EventController* evt : CharacterManager::Instance()->m_evts) {
-    const MapDataEvent* record = evt && evt->object().activeInTree() ? evt->Record() : nullptr;
-    if (!record || record->m_coll_trigger != MapDataEvent::eCollTrigger::PlayerFront) continue;
-    const Rect thing = evt->GetCollRect();
-    const bool person = evt->object().get<NPCController>() != nullptr;
-    if (Rect{thing.x, thing.y, thing.w, thing.h + (person ? TileMap::kCell / 2 : 0)}.contains(
-            world))
-      return thing;
-  }
-  return std::nullopt;
-}
 }  // namespace
 
 void TapToMove::fields(Fields& f) {
@@ -127,7 +131,8 @@ void TapToMove::Gesture_OnGround(TouchManager& touch_m, bool flying) {
 
 // To whom one can speak, the way ends beside him.
 bool TapToMove::Move_GoTo(Vec2 world) {
-  m_move_thing = ThingAt(world);
+  m_move_thing.reset();
+  if (const EventController* thing = ThingAt(world)) m_move_thing = thing->GetCollRect();
   if (m_move_thing && !MapRoutes::Root_SearchBeside(*m_move_thing)) m_move_thing.reset();
   return m_move_thing.has_value();
 }
