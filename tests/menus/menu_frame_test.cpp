@@ -27,6 +27,7 @@ TEST_F(MenuFrameTest, NoWindowFlashesWhileAScreenOpens) {
   const auto drawn = [&](int state) {
     std::set<std::string> texts;
     const Object* canvas = menu()->GetCanvas(state);
+    if (!canvas) return texts;  // it is still to come
     for (const Canvas::Shown& shown : Canvas::allShown()) {
       const auto* text = dynamic_cast<Text*>(shown.graphic);
       if (!text || shown.opacity == 0 || !text->object().isBelow(*canvas)) continue;
