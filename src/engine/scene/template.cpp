@@ -53,8 +53,7 @@ class LayoutBuilder {
     }
   }
 
-  // Tells what components still lack that they can't do without. A file that others include may
-  // leave it to them.
+  // Tells what components still lack that they can't do without.
   void tellMissing() {
     std::map<Component*, const Pending*> last;
     for (const Pending& pending : pending_) last[pending.component] = &pending;
