@@ -48,7 +48,9 @@ class RandomHands : public TownTest, public testing::WithParamInterface<unsigned
                                            "Q",      "Z",      "X",      "Escape"};
     std::vector<Button*> buttons = World::all<Button>();
     std::erase_if(buttons, [](Button* button) {
-      return !button->reacts() || button->object().name == "back_btn";
+      const Canvas* canvas = button->object().above<Canvas>();
+      return !button->reacts() || !canvas || !canvas->isEnabled() ||
+             button->object().name == "back_btn";
     });
     if (below(5) < 2 && !buttons.empty())
       tap(buttons[below(buttons.size())]->object());
