@@ -9,6 +9,7 @@
 #include "engine/assets/delivery.h"
 #include "engine/base/clock.h"
 #include "engine/engine.h"
+#include "engine/scene/needed.h"
 #include "frame/buttons/btn_connector.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/scenes/loading_manager.h"
@@ -28,11 +29,11 @@ void SetShown(Group& space, bool shown) {
 DLScene::DLScene() : BaseScene(eUserSceneKind::DownLoad) {}
 
 void DLScene::fields(Fields& f) {
-  f("canvas", m_canvas);
-  f("check", m_check_space)("checkCancel", m_check_cancel_btn)("checkKeys", m_check_hk);
-  f("failed", m_failed_space)("failedOk", m_failed_btn)("failedKeys", m_failed_hk);
-  f("exit", m_exit_space)("exitCancel", m_exit_cancel_btn)("exitKeys", m_exit_hk);
-  f("load", m_load_space)("loadText", m_load_text)("loadGauge", m_load_gauge);
+  needed(f)("canvas", m_canvas);
+  needed(f)("check", m_check_space)("checkCancel", m_check_cancel_btn)("checkKeys", m_check_hk);
+  needed(f)("failed", m_failed_space)("failedOk", m_failed_btn)("failedKeys", m_failed_hk);
+  needed(f)("exit", m_exit_space)("exitCancel", m_exit_cancel_btn)("exitKeys", m_exit_hk);
+  needed(f)("load", m_load_space)("loadText", m_load_text)("loadGauge", m_load_gauge);
 }
 
 void DLScene::onCreate() {

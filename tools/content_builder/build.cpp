@@ -46,6 +46,11 @@ Build::Build(Path source, Path output) : source_(std::move(source)), output_(std
   fs::create_directories(output_);
   if (fs::equivalent(source_, output_))
     throw ContentError(fmt::format("{} can't be made from itself", source_.string()));
+  // Whoever swaps the folders would lose what he has written.
+  for (const char* written : {"tables", "scripts"})
+    if (fs::exists(output_ / written))
+      throw ContentError(
+          fmt::format("{} holds sources; name another folder for what is made", output_.string()));
   remember();
 }
 

@@ -88,7 +88,10 @@ class People {
 
   void run() {
     build_.forNotes(&Notes::offers, [&](const Notes::Offer& offer) {
-      if (offer.set == "person") people_[offer.owner].insert(std::stoi(offer.value));
+      if (offer.set == "person") {
+        std::set<int>& people = people_[offer.owner];
+        if (offer.extent == Notes::Offer::One) people.insert(std::stoi(offer.value));
+      }
       if (offer.set == "new person") created_.insert(offer.value);
     });
     build_.forNotes(&Notes::uses, [&](const Notes::Use& use) {
@@ -119,10 +122,10 @@ class People {
     if (std::ranges::any_of(maps, [&](const auto& map) { return people_[map].contains(number); }))
       return;
     const std::string& map = *maps.begin();
-    complaints_.add(
-        use.file, use.line,
-        fmt::format("nobody on the map {} has the number {}; its people are {}",
-                    Build::Path(map).filename().string(), number, ranges(people_[map])));
+    complaints_.add(use.file, use.line,
+                    fmt::format("nobody on the map {} has the number {}; its people are {}",
+                                Build::Path(map).filename().string(), number,
+                                people_[map].empty() ? "none" : ranges(people_[map])));
   }
 
   Build& build_;

@@ -38,6 +38,7 @@ class MapReader {
       notes.offers.push_back({"location", name_, std::to_string(l.m_self_number)});
       notes.locations.push_back({name_, l.m_self_number, l.m_pos_x, l.m_pos_y});
     }
+    notes.offers.push_back(Notes::list("person", file_.name));
     for (const MapDataNPC& person : map_->m_npc_datas)
       notes.offers.push_back({"person", file_.name, std::to_string(person.m_self_id)});
     const std::vector<int> lines = recordLines(file_.bytes, "warp");

@@ -56,7 +56,7 @@ void readEffect(const ReadFile& file) {
 void readFigure(const ReadFile& file) {
   const std::span xml(file.bytes.begin(), std::ranges::find(file.bytes, uint8_t{0}));
   for (const char* record : {"module", "frame"})
-    for (size_t i = 0; i < recordLines(xml, record).size(); ++i)
+    for (size_t i = 0, count = recordLines(xml, record).size(); i < count; ++i)
       file.build.offer({record, file.name, std::to_string(i)});
   const auto figure = Qv_XmlAnim_Data::decode(file.name, file.bytes);
   for (int action = 0; action < figure->AnimCount(); ++action)

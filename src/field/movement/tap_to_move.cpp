@@ -6,7 +6,6 @@
 #include "core/util_game.h"
 #include "core/util_math.h"
 #include "engine/base/clock.h"
-#include "engine/scene/world.h"
 #include "field/map_scene.h"
 #include "frame/input/touch_manager.h"
 #include "frame/layout/resolution_converter.h"
@@ -31,8 +30,8 @@ Vec2 Move_GetTouchPos(Vec2 world) {
 
 // A spot that one has to stand in lies over several cells. Whoever taps it is led to its own one.
 Vec2 AimAt(Vec2 world) {
-  for (const EventController* evt : World::all<EventController>()) {
-    const MapDataEvent* record = evt->Record();
+  for (const EventController* evt : CharacterManager::Instance()->m_evts) {
+    const MapDataEvent* record = evt && evt->object().activeInTree() ? evt->Record() : nullptr;
     if (!record || record->m_coll_type != MapDataEvent::eCollCheck::Contain ||
         record->m_coll_trigger != MapDataEvent::eCollTrigger::Player)
       continue;

@@ -47,7 +47,9 @@ void Map_Tag::Initialize() {
 
 // A scene or the menu may have taken the interface away in the middle of the news.
 void Map_Tag::onEnable() {
-  if (!m_notices.empty()) m_need_proc_temp = true;
+  if (!m_qst_enable || !m_canvas->isEnabled()) return;
+  SetEnable(false);
+  m_need_proc_temp = true;
 }
 
 void Map_Tag::SetEnable(bool enable) {

@@ -1,24 +1,9 @@
 #include "field/widgets/room_for_leader.h"
 
-#include "characters/character_manager.h"
+#include "characters/leader_view.h"
 #include "engine/base/clock.h"
 #include "engine/engine.h"
 #include "engine/ui/graphic.h"
-
-namespace {
-// In pixels of the window; as large as one who rides.
-Rect LeaderArea() {
-  constexpr Vec2 SIDE{0.18f, 0}, HEAD{0, 0.45f};
-  const CharacterManager* characters = CharacterManager::Instance();
-  const MainPlayerController* leader = characters ? characters->MainPlayer_GetCtrl() : nullptr;
-  const Camera* camera = Camera::main();
-  if (!leader || !leader->IsActive() || !camera) return {};
-  const Vec2 feet = leader->object().worldPosition();
-  const Vec2 from = camera->worldToViewport(feet - SIDE) * Screen::size();
-  const Vec2 to = camera->worldToViewport(feet + SIDE + HEAD) * Screen::size();
-  return {from.x, from.y, to.x - from.x, to.y - from.y};
-}
-}  // namespace
 
 void RoomForLeader::onStart() {
   m_canvas = object().get<Canvas>();
@@ -27,7 +12,10 @@ void RoomForLeader::onStart() {
 
 void RoomForLeader::onFrame() {
   if (!m_canvas->isEnabled()) return;
-  const float step = Time::delta() / (IsOver(LeaderArea()) ? -FADE_TIME : FADE_TIME);
+  const Rect leader = LeaderView::Area();
+  const Vec2 from = leader.min() * Screen::size(), size = leader.size() * Screen::size();
+  const bool over = IsOver({from.x, from.y, size.x, size.y});
+  const float step = Time::delta() / (over ? -FADE_TIME : FADE_TIME);
   m_group->opacity = std::clamp(m_group->opacity + step, FAINT, 1.0f);
 }
 

@@ -1,11 +1,10 @@
 #include "frame/windows/select_controller.h"
 
-#include "characters/character_manager.h"
+#include "characters/leader_view.h"
 #include "core/util_extension.h"
 #include "core/util_screen.h"
 #include "data/locale_text_names.h"
 #include "engine/base/clock.h"
-#include "engine/draw/camera.h"
 #include "engine/scene/fields.h"
 #include "engine/scene/needed.h"
 #include "frame/input/game_pad_controller.h"
@@ -72,19 +71,6 @@ void SelectController::Icon_Setup(Texture* tex, Rect tex_rect) {
   Util_Extension::SetAnchoredPositionX(m_title->object(), frame.x / 2);
 }
 
-// Where the leader is seen, in units of the canvas around its middle.
-static Rect LeaderOn(const Object& canvas) {
-  const CharacterManager* characters = CharacterManager::Instance();
-  const Object* leader = characters ? characters->MainPlayer_GetTransform() : nullptr;
-  const Camera* camera = Camera::main();
-  if (!leader || !camera) return {};
-  constexpr Vec2 FIGURE{0.36f, 0.46f};
-  const Vec2 feet = leader->worldPosition() - Vec2{FIGURE.x / 2, 0}, middle{0.5f, 0.5f};
-  const Vec2 from = (camera->worldToViewport(feet) - middle) * canvas.size();
-  const Vec2 to = (camera->worldToViewport(feet + FIGURE) - middle) * canvas.size();
-  return {from.x, from.y, to.x - from.x, to.y - from.y};
-}
-
 // A short question stands low, where it doesn't cover what it asks about, unless the leader is
 // there.
 void SelectController::Place(int answers) {
@@ -104,7 +90,10 @@ void SelectController::Place(int answers) {
   const float bottom = list.position().y - button.y * count - m_layout->GetSpace().y * (count - 1);
   const float height = window.position().y + window.size().y - bottom;
   const Rect low{-width / 2, LOW_MARGIN - object().size().y / 2, width, height};
-  if (!low.overlaps(LeaderOn(object()))) lower(bottom - LOW_MARGIN, 0);
+  const Rect leader = LeaderView::Area();
+  const Vec2 from = (leader.min() - Vec2{0.5f, 0.5f}) * object().size(),
+             size = leader.size() * object().size();
+  if (!low.overlaps({from.x, from.y, size.x, size.y})) lower(bottom - LOW_MARGIN, 0);
 }
 
 int SelectController::InputProcess() {

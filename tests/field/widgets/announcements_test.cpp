@@ -102,6 +102,21 @@ TEST_F(Tags, TheNameIsWrittenOnceForARegion) {
   EXPECT_FALSE(banner());
 }
 
+TEST_F(Tags, NothingStaysFrozenOverTheMap) {
+  town();
+  for (const char* script : HIDING) {
+    SCOPED_TRACE(script);
+    widgets().Tags().Register(-1, true, false, false);
+    town();
+    ASSERT_TRUE(banner());
+    run(script);
+    wait(6);
+    listen();
+    wait(5);
+    EXPECT_FALSE(component<Canvas>("tags").isEnabled());
+  }
+}
+
 TEST_F(Tags, NewsWaitUntilTheEventIsOver) {
   town();
   wait(3);
