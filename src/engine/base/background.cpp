@@ -1,5 +1,7 @@
 #include "engine/base/background.h"
 
+#include <SDL_thread.h>
+
 #include <condition_variable>
 #include <deque>
 #include <thread>
@@ -42,7 +44,7 @@ class Workers {
     std::unique_lock lock(mutex_);
     while (true) {
       wake_.wait(lock, [&] { return ended_ || !queue_.empty(); });
-      if (ended_) return;
+      if (ended_) return SDL_TLSCleanup();  // what a damaged picture made it note for this thread
       std::weak_ptr<Background::Task> next = std::move(queue_.front());
       queue_.pop_front();
       ++busy_;
