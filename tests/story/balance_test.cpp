@@ -41,6 +41,13 @@ const std::vector<Member> BEST_PARTY = {{Ebb, Lampeye},
                                         {Nacre, Deepwater, TwinCore, HarbourMaster},
                                         {Bolla, -1, SeaHeart}};
 const Boss BOSSES[] = {
+    {"Sedge",
+     Play::OnlyAttacks,
+     Play::Automatic,
+     Story,
+     2,
+     4,
+     {{Ebb, OldBell}, {Ember, Stoker}, {Bolla, -1}}},
     {"ShipEater",
      Play::OnlyAttacks,
      Play::Automatic,
