@@ -262,7 +262,7 @@ TEST_F(MapDataTest, MapsAreFoundByNameAndIdentifier) {
   EXPECT_EQ(data.Map_GetName(0), "Shore");
   save.m_rouge_i[SaveDataManager::ROUGE_ENABLE] = 1;
   save.m_rouge_i[SaveDataManager::ROUGE_STAGE_LEVEL] = 3;
-  EXPECT_EQ(data.Map_GetName(0), "Shore 第3層");
+  EXPECT_EQ(data.Map_GetName(0), "Shore 3階");
 }
 
 TEST_F(MapDataTest, EffectsOfAMapDependOnFlags) {
