@@ -19,8 +19,13 @@ bool RouteWalk::IsOver() const {
   return m_tgt_analyz_p >= AStar::ROOT_POS_INDEX;
 }
 
-Vec2 RouteWalk::Direction(Vec2 from) const {
-  return IsOver() ? Vec2{} : AStar::ROOTS_POS[static_cast<size_t>(m_tgt_analyz_p)] - from;
+// What is only a rounding error away counts as reached: nobody can walk so little.
+Vec2 RouteWalk::Direction(Vec2 from) {
+  for (; !IsOver(); ++m_tgt_analyz_p) {
+    const Vec2 way = AStar::ROOTS_POS[static_cast<size_t>(m_tgt_analyz_p)] - from;
+    if (!Util_Extension::ApproximatelyZero(way)) return way;
+  }
+  return {};
 }
 
 std::optional<Vec2> RouteWalk::Step(Vec2 from, float length) {

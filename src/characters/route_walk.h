@@ -10,7 +10,7 @@ class RouteWalk {
   void Start();
   void Stop();
   bool IsEnable() const { return m_tgt_enable; }
-  Vec2 Direction(Vec2 from) const;  // to the next point; zero at the end
+  Vec2 Direction(Vec2 from);  // to the next point; zero at the end
   // Where one step leads to, perhaps to the end; nowhere for whoever gives up.
   std::optional<Vec2> Step(Vec2 from, float length);
 
