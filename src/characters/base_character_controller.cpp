@@ -153,39 +153,52 @@ bool BaseCharacterController::IsPartyOnVarnek() {
 Rect BaseCharacterController::Coll_GetRect(Vec2 pos, bool check_varnek_size,
                                            bool coll_rect_skip_cancel) const {
   if (!m_self_active || (m_coll_rect_skip && !coll_rect_skip_cancel)) return Crowd::NOWHERE;
-  const int rider = RiderType();
-  const bool large =
-      check_varnek_size || rider == eRider::Sora || (rider != eRider::Umi && IsPartyOnVarnek());
-  const Vec2 size = large ? m_coll_rect_varnek : m_coll_rect;
-  return {pos.x - size.x / 2, pos.y, size.x, size.y};
+  return check_varnek_size ? Coll_GetRectOf(m_coll_rect_varnek, pos)
+                           : Coll_GetRectOn(RiderType(), pos);
 }
 
 Rect BaseCharacterController::Coll_GetRectOnFoot(Vec2 pos) const {
-  return {pos.x - m_coll_rect.x / 2, pos.y, m_coll_rect.x, m_coll_rect.y};
+  return Coll_GetRectOf(m_coll_rect, pos);
+}
+
+Rect BaseCharacterController::Coll_GetRectOn(int rider, Vec2 pos) const {
+  const bool large = rider == eRider::Sora || (rider != eRider::Umi && IsPartyOnVarnek());
+  return Coll_GetRectOf(large ? m_coll_rect_varnek : m_coll_rect, pos);
 }
 
 bool BaseCharacterController::Coll_IsCollision(Vec2 pos, Vec2 prev_pos, int sub_w, int sub_h,
                                                bool npc_check, bool check_varnek_size,
                                                bool coll_skip_cancel) const {
   const Rect body = Coll_GetRect(pos, check_varnek_size, coll_skip_cancel);
-  return Coll_Test(body, pos, prev_pos, sub_w, sub_h, npc_check).blocked;
+  return Coll_Test(RiderType(), body, pos, prev_pos, sub_w, sub_h, npc_check).blocked;
 }
 
 BaseCharacterController::Footing BaseCharacterController::Coll_GetFooting(Vec2 pos, Vec2 from,
                                                                           bool on_foot) const {
   const Rect body = on_foot ? Coll_GetRectOnFoot(pos) : Coll_GetRect(pos, false, false);
-  return Coll_Test(body, pos, from, 0, 0, true);
+  return Coll_Test(RiderType(), body, pos, from, 0, 0, true);
 }
 
-BaseCharacterController::Footing BaseCharacterController::Coll_Test(Rect body, Vec2 pos, Vec2 from,
-                                                                    int sub_w, int sub_h,
+BaseCharacterController::Footing BaseCharacterController::Coll_GetFootingAshore(
+    Vec2 pos, Vec2 from, bool on_foot) const {
+  const Rect body = on_foot ? Coll_GetRectOnFoot(pos) : Coll_GetRectOn(eRider::None, pos);
+  return Coll_Test(eRider::None, body, pos, from, 0, 0, true);
+}
+
+bool BaseCharacterController::Coll_FitsInVarnek() const {
+  const Vec2 pos = object().worldPosition();
+  const Rect body = Coll_GetRectOf(m_coll_rect_varnek, pos);
+  return Coll_Test(RiderType(), body, pos, pos, 0, 0, true).IsClear();
+}
+
+BaseCharacterController::Footing BaseCharacterController::Coll_Test(int rider, Rect body, Vec2 pos,
+                                                                    Vec2 from, int sub_w, int sub_h,
                                                                     bool npc_check) const {
   const TileMap* map = TileMap::current();
   if (!map) return {};
   const Rect now = Coll_GetBody(body);
   if (m_self_kind == eCharacterKind::Main && !MapSamples::isInside(*map, now))
     return {.blocked = true};
-  const int rider = RiderType();
   if (rider == eRider::Sora) return {};
   const bool sea = rider == eRider::Umi;
 
@@ -208,7 +221,7 @@ void BaseCharacterController::CheckStartContain() {
   const TileMap* map = TileMap::current();
   if (m_self_kind != eCharacterKind::Main || !map) return;
   m_coll_width = 0;  // there may be too little room for his machine
-  const Rect rect = Coll_GetRect().grown(-COLL_CHECK_SUB_SIZE);
+  const Rect rect = Coll_GetBody(Coll_GetRectOn(RiderType(), object().worldPosition()));
   m_coll_start_contain_npc = CharacterManager::Instance()->IsColl_Solid(rect, false);
   m_coll_start_contain_map =
       MapSamples::any(rect, 0, 0, [&](Vec2 point) { return !map->isFree(point); });

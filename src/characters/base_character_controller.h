@@ -60,7 +60,8 @@ class BaseCharacterController : public Component {
   Rect Coll_GetRect() const { return Coll_GetRect(object().worldPosition(), false, false); }
   // Feet on its lower edge. Riders of a Varnek are larger. Hidden ones are nowhere.
   Rect Coll_GetRect(Vec2 pos, bool check_varnek_size, bool coll_rect_skip_cancel) const;
-  Rect Coll_GetRectOnFoot(Vec2 pos) const;  // whatever is ridden
+  Rect Coll_GetRectOnFoot(Vec2 pos) const;         // whatever is ridden
+  Rect Coll_GetRectOn(int rider, Vec2 pos) const;  // carried by that eRider, and seen or not
   // The part of it that is never in a wall; he may lean on one with the rest.
   Rect Coll_GetBody(Vec2 pos) const { return Coll_GetBody(Coll_GetRect(pos, false, false)); }
   // Whether it can't stand there, coming from prev_pos. The sub values leave out columns and rows
@@ -74,6 +75,9 @@ class BaseCharacterController : public Component {
     bool IsClear() const { return !blocked && !in_people && !in_wall; }
   };
   Footing Coll_GetFooting(Vec2 pos, Vec2 from, bool on_foot = false) const;
+  // The same once he has left boat or balloon.
+  Footing Coll_GetFootingAshore(Vec2 pos, Vec2 from, bool on_foot = false) const;
+  bool Coll_FitsInVarnek() const;  // where he stands now, if he climbed into one
   bool Coll_CanStand(Vec2 pos, Vec2 from) const { return !Coll_GetFooting(pos, from).blocked; }
   // Heights below the rectangle; -1 where one can't stand.
   void Coll_GetFourCornerStep(int& lt, int& rt, int& lb, int& rb, bool is_large_mode) const {
@@ -128,6 +132,9 @@ class BaseCharacterController : public Component {
                          COL_CORRECT_DIV_SECOND = 0.18f, COL_CORRECT_ADD = 0.25f;
   static constexpr int COL_CORRECT_CHECK_SUB = 2;
 
+  static Rect Coll_GetRectOf(Vec2 size, Vec2 pos) {
+    return {pos.x - size.x / 2, pos.y, size.x, size.y};
+  }
   static Rect Coll_GetBody(Rect rect) { return rect.grown(-COLL_CHECK_SUB_SIZE); }
   bool Move_CheckEnable();
   float Move_GetLength() const;
@@ -135,7 +142,8 @@ class BaseCharacterController : public Component {
   float Move_FindCorner(Vec2 next, Vec2 side) const;
   float Move_FindSlant(Vec2 pos, Vec2 next, Vec2 side) const;
   void Move_DoCollision();
-  Footing Coll_Test(Rect body, Vec2 pos, Vec2 from, int sub_w, int sub_h, bool npc_check) const;
+  Footing Coll_Test(int rider, Rect body, Vec2 pos, Vec2 from, int sub_w, int sub_h,
+                    bool npc_check) const;
   void Coll_MakeRoom();
   void Coll_GoWhereThereIsRoom();
   bool Coll_IsStuck(float length) const;

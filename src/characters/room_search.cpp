@@ -6,6 +6,7 @@
 #include "characters/base_character_controller.h"
 #include "characters/character_manager.h"
 #include "characters/event_controller.h"
+#include "data/map_rules.h"
 #include "engine/draw/tile_map.h"
 
 namespace {
@@ -13,8 +14,8 @@ constexpr Vec2 WAYS[] = {{-1, 0}, {1, 0}, {0, -1}, {0, 1}};
 
 class Search {
  public:
-  explicit Search(const BaseCharacterController& leader)
-      : m_leader(leader), m_start(leader.object().worldPosition()) {}
+  Search(const BaseCharacterController& leader, Vec2 start, bool ashore)
+      : m_leader(leader), m_start(start), m_ashore(ashore) {}
 
   std::optional<Vec2> Run() {
     Begin();
@@ -32,6 +33,22 @@ class Search {
     return std::nullopt;
   }
 
+  bool IsRoom(Vec2 place) const {
+    return Fits(place, place) && !LeadsAway(m_ashore ? m_leader.Coll_GetRectOn(eRider::None, place)
+                                                     : m_leader.Coll_GetRect(place, false, false));
+  }
+  // A whole cell to one side.
+  bool CanWalkOn(Vec2 place) const {
+    constexpr int STEPS = 4;
+    return IsRoom(place) && std::ranges::any_of(WAYS, [&](Vec2 way) {
+             for (int step = 1; step <= STEPS; ++step) {
+               const Vec2 to = place + way * (PITCH * static_cast<float>(step));
+               if (!Fits(to, to - way * PITCH)) return false;
+             }
+             return true;
+           });
+  }
+
  private:
   // Tiles are solid by halves of cells, so there is a spot wherever somebody just fits between two,
   // on foot or in a machine.
@@ -43,7 +60,7 @@ class Search {
 
   // The spots around him that he gets to. Whoever stands inside something may step out of it.
   void Begin() {
-    const bool inside = !m_leader.Coll_GetFooting(m_start, m_start, true).IsClear();
+    const bool inside = !Fits(m_start, m_start, true);
     const int x = TruncToInt(std::floor(m_start.x / PITCH));
     const int y = TruncToInt(std::floor(m_start.y / PITCH));
     for (const Spot& spot : {Spot{x, y}, {x + 1, y}, {x, y + 1}, {x + 1, y + 1}}) {
@@ -53,24 +70,13 @@ class Search {
     }
   }
 
-  bool CanGoOnFoot(Vec2 to, Vec2 from) const {
-    return m_leader.Coll_GetFooting(to, from, true).IsClear() &&
-           !LeadsAway(m_leader.Coll_GetRectOnFoot(to));
+  bool Fits(Vec2 to, Vec2 from, bool on_foot = false) const {
+    return (m_ashore ? m_leader.Coll_GetFootingAshore(to, from, on_foot)
+                     : m_leader.Coll_GetFooting(to, from, on_foot))
+        .IsClear();
   }
-
-  // A whole cell to one side.
-  bool CanWalkOn(Vec2 place) const {
-    constexpr int STEPS = 4;
-    if (!m_leader.Coll_GetFooting(place, place).IsClear() ||
-        LeadsAway(m_leader.Coll_GetRect(place, false, false)))
-      return false;
-    return std::ranges::any_of(WAYS, [&](Vec2 way) {
-      for (int step = 1; step <= STEPS; ++step) {
-        const Vec2 to = place + way * (PITCH * static_cast<float>(step));
-        if (!m_leader.Coll_GetFooting(to, to - way * PITCH).IsClear()) return false;
-      }
-      return true;
-    });
+  bool CanGoOnFoot(Vec2 to, Vec2 from) const {
+    return Fits(to, from, true) && !LeadsAway(m_leader.Coll_GetRectOnFoot(to));
   }
 
   // To another map, or into an event that he doesn't stand in already.
@@ -88,6 +94,7 @@ class Search {
 
   const BaseCharacterController& m_leader;
   const Vec2 m_start;
+  const bool m_ashore;                   // he will have left boat or balloon
   using Entry = std::pair<float, Spot>;  // how far it is, and where
   std::priority_queue<Entry, std::vector<Entry>, std::greater<>> m_open;
   std::set<Spot> m_seen;
@@ -95,5 +102,11 @@ class Search {
 }  // namespace
 
 std::optional<Vec2> RoomSearch::Nearest(const BaseCharacterController& leader) {
-  return Search(leader).Run();
+  return Search(leader, leader.object().worldPosition(), false).Run();
+}
+
+// Who has room there stays there.
+bool RoomSearch::LeadsOn(const BaseCharacterController& leader, Vec2 place) {
+  Search search(leader, place, true);
+  return search.IsRoom(place) ? search.CanWalkOn(place) : search.Run().has_value();
 }

@@ -1,3 +1,4 @@
+#include "characters/a_star.h"
 #include "characters/characters_test.h"
 #include "core/scene_names.h"
 #include "field/map_scene.h"
@@ -78,13 +79,29 @@ TEST_F(CharactersTest, DashingIsFaster) {
 TEST_F(CharactersTest, WhoStandsInsideSomebodyCanWalkOutButNotBack) {
   ground({"......"});
   make(person(1, 2, 0));
-  MainPlayerController& leader = party(cell(2, 0));
-  leader.CheckStartContain();
-  walk(RIGHT, 60);
-  const float outside = leader.object().worldPosition().x;
-  EXPECT_GT(outside, 0.6f + 0.2f);
-  walk(LEFT, 120);
-  EXPECT_GT(leader.object().worldPosition().x, 0.6f + 0.2f);
+  MainPlayerController& leader = party({});
+  for (const bool seen : {true, false}) {
+    leader.SetActive(seen);
+    characters.Party_SetPositionToNpc(1, false);
+    leader.SetActive(true);
+    walk(RIGHT, 60);
+    const float outside = leader.object().worldPosition().x;
+    EXPECT_GT(outside, 0.6f + 0.2f) << "put there " << (seen ? "seen" : "hidden");
+    walk(LEFT, 120);
+    EXPECT_GT(leader.object().worldPosition().x, 0.6f + 0.2f);
+  }
+}
+
+// It may end a rounding error away, and no key would move him then.
+TEST_F(CharactersTest, ARouteToWhereHeStandsIsOver) {
+  ground({"..."});
+  const Vec2 here = cell(1, 0);
+  MainPlayerController& leader = party(here);
+  AStar::ROOTS_POS = {{std::nextafter(here.x, 1.0f), here.y}};
+  AStar::ROOT_POS_INDEX = 1;
+  leader.Tgt_Register();
+  walk({}, 2);
+  EXPECT_FALSE(leader.Tgt_IsEnable());
 }
 
 // He takes more room then.

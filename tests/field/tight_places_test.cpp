@@ -1,5 +1,6 @@
 #include "characters/event_controller.h"
 #include "characters/map_samples.h"
+#include "field/riding/map_riding.h"
 #include "field/walks_test.h"
 #include "frame/windows/ui_manager.h"
 
@@ -127,6 +128,57 @@ TEST_F(TightPlaces, NeverHoldAnybodyInTheUndertow) {
   ready();
   ASSERT_TRUE(save->Rogue_IsEnable());
   EXPECT_GT(tryPlaces(), 10u);
+}
+
+// Sails against every shore and flies to everywhere, and gets off where that is allowed.
+TEST_F(TightPlaces, NeverHoldWhoeverLands) {
+  constexpr float ASHORE = 0.39f;  // from the boat
+  enter("W00_A_低い国", 4);
+  MapRiding& riding = MapScene::Live()->Riding();
+  const TileMap& map = *TileMap::current();
+  auto stepUnder = [&](Vec2 feet) { return map.stepAt(feet + Vec2{0, 0.02f}); };
+  auto board = [&](int rider) {
+    save->User_SetRiderEnable(rider != eRider::None, rider);
+    riding.StartupWhenActivateInProcess(rider);
+  };
+  auto getsAnywhere = [&](Vec2 place) {
+    return stepUnder(place) == TileMap::kLevel && std::ranges::any_of(WAYS, [&](Vec2 way) {
+             walker().Move_SetPosition(place);
+             walker().CheckStartContain();
+             go({}, 1);
+             const Vec2 from = leader();
+             go(way, 12);
+             return (leader() - from).length() > 0.75f * TileMap::kCell;
+           });
+  };
+  std::map<int, int> landings;
+  auto land = [&](int rider, Vec2 place, Vec2 dir, int frames) {
+    board(rider);
+    walker().Move_SetPosition(place);
+    walker().GetAnimCtrl()->SetAnimationFromDirection(dir, false);
+    go(dir, frames);
+    if (!fits(leader()) || !riding.CanLand()) return;
+    ++landings[rider];
+    const Vec2 from = leader();
+    board(eRider::None);
+    EXPECT_TRUE(getsAnywhere(from + dir * ASHORE))
+        << "by " << rider << " at cell " << from.x / TileMap::kCell << " "
+        << -from.y / TileMap::kCell;
+  };
+  for (const bool rides : {false, true}) {
+    ride(rides);
+    for (int y = 2; y < 2 * map.height(); ++y)
+      for (int x = 1; x < 2 * map.width(); ++x) {
+        const Vec2 place = placeOf({x, y});
+        land(eRider::Sora, place, {}, 0);
+        if (stepUnder(place) != TileMap::kShore) continue;
+        for (const Vec2 dir : std::span(WAYS).first(4))
+          for (const int frames : {0, 12}) land(eRider::Umi, place, dir, frames);
+      }
+    board(eRider::None);
+  }
+  EXPECT_GT(landings[eRider::Umi], 100);
+  EXPECT_GT(landings[eRider::Sora], 1000);
 }
 
 // Whoever walks up to somebody, though not quite to his middle, can speak to him.

@@ -110,6 +110,18 @@ TEST_F(MenuRideTest, BoardingNeedsRoom) {
   take(0);
   EXPECT_TRUE(message().starts_with("Not enough space")) << message();
   EXPECT_EQ(save->Chr_GetVarnekID(1), 5);
+
+  // A machine may lean on a wall with its edge, so he can climb in where it would.
+  answer(true);
+  wait(1);
+  const auto fits = [&] { return characters->m_main_ctrl->Coll_FitsInVarnek(); };
+  for (int x = 15; !fits() && x < 40; ++x) characters->Player_SetPosition(x, 17);
+  while (fits()) characters->m_main_ctrl->Move_SetPosition(leader() + Vec2{0, 0.01f});
+  characters->m_main_ctrl->Move_SetPosition(leader() - Vec2{0, 0.01f});
+  ASSERT_GT(std::ranges::count(characters->m_main_ctrl->Coll_GetNineCornerStep(true), -1), 0);
+  click("compare/action");
+  EXPECT_EQ(message(), "");
+  EXPECT_EQ(save->Chr_GetVarnekID(0), 5);
 }
 
 TEST_F(MenuRideTest, AVarnekOnTheMapIsBoardedAndTheOldOneStaysOrIsStored) {

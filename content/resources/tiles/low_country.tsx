@@ -296,7 +296,4 @@
  <tile id="3362" type="overlay"/>
  <tile id="3363" type="overlay"/>
  <tile id="3364" type="overlay"/>
- <tile id="3365" type="overlay"/>
- <tile id="3366" type="overlay"/>
- <tile id="3367" type="overlay"/>
 </tileset>

@@ -5,6 +5,7 @@
 
 #include "characters/character_manager.h"
 #include "characters/move_camera.h"
+#include "characters/room_search.h"
 #include "core/util_math.h"
 #include "data/audio/audio_manager.h"
 #include "data/constant_name.h"
@@ -22,6 +23,7 @@ namespace {
 using Dir = Chara_GraphicInterface::ePlayDir;
 constexpr float RIDER_SORA_STAGE_UP_TIME = 1.5f, RIDER_SORA_STAGE_DOWN_TIME = 1;
 constexpr float RIDER_UMI_STAGE_DOWN_TIME = 0.7f;
+constexpr float STEP_ASHORE = 0.39f;
 
 MainPlayerController& Leader() {
   return *CharacterManager::Instance()->m_main_ctrl;
@@ -140,13 +142,17 @@ void MapRiding::Rider_CheckCancel() {
 }
 
 bool MapRiding::CanLand() const {
-  if (m_rider_type == eRider::Umi) return Rider_CheckUmiProc(false, Leader());
+  const Vec2 here = Leader().object().worldPosition();
+  if (m_rider_type == eRider::Umi)
+    return Rider_CheckUmiProc(false, Leader()) &&
+           RoomSearch::LeadsOn(Leader(), here + Leader().GetAnimDirection() * STEP_ASHORE);
   if (m_rider_type != eRider::Sora) return true;
   const std::array<int, 9> steps = Leader().Coll_GetNineCornerStep(true);
   const auto [lowest, highest] = std::ranges::minmax(steps);
-  const bool open =
-      std::ranges::none_of(steps, [](int step) { return step == -1 || step == TileMap::kSea; });
-  return open && highest - lowest <= 1 && !IsOverWarp();
+  const bool open = std::ranges::none_of(steps, [](int step) {
+    return step == -1 || step == TileMap::kShore || step == TileMap::kSea;
+  });
+  return open && highest - lowest <= 1 && !IsOverWarp() && RoomSearch::LeadsOn(Leader(), here);
 }
 
 bool MapRiding::Rider_CheckUmiProc(bool up, const MainPlayerController& player) {
@@ -195,10 +201,9 @@ Routine MapRiding::GetOff_Async() {
 
 // The leader steps ashore, and the boat stays behind.
 Routine MapRiding::Rider_Umi_Stage(float time) {
-  constexpr float STEP = 0.39f;
   CharacterManager& characters = *CharacterManager::Instance();
   const Vec2 from = Leader().object().worldPosition();
-  const Vec2 way = Leader().GetAnimDirection() * STEP;
+  const Vec2 way = Leader().GetAnimDirection() * STEP_ASHORE;
   characters.Rider_Create(eRider::Umi, MooredDirection(Leader().GetAnimCtrl()->m_dir), from, true);
   characters.Player_AllAnimSetting(true, false, true);
   for (const double end = Time::now() + time;; co_yield Wait::frame()) {

@@ -24,6 +24,7 @@ class MapRiding final : public Component {
 
   void Rider_SetupUI(int rider);   // gets on
   void Rider_CheckCancel();        // gets off, or tells why that isn't possible here
+  bool CanLand() const;            // whether it is
   bool Rider_EffProc();            // one frame of either; true while it takes the frame
   bool Rider_InputProc(int uniq);  // true when the button was one of the ride's
   bool Rider_BackKey();            // on a vehicle; true when it was refused
@@ -40,7 +41,6 @@ class MapRiding final : public Component {
   Routine Rider_Sora_Stage(bool up, float time);
   Routine Rider_Umi_Stage(float time);
   void TakeVehicleLook() const;
-  bool CanLand() const;
   static void Refuse(int text_id);
 
   Ref<RideHud> m_hud;

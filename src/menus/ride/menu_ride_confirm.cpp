@@ -17,18 +17,13 @@ using namespace LocaleTextNames;
 using Shortcuts::Save;
 
 namespace {
-constexpr int STEP_BLOCKED = -1, STEP_SEA = 9, MINIMAP_VARNEK_ID = 2000, VNK_FIRST_ID = 0;
+constexpr int MINIMAP_VARNEK_ID = 2000, VNK_FIRST_ID = 0;
 
 // Who stands for a member on the map.
 BaseCharacterController& FigureOf(int chr_id) {
   const CharacterManager& characters = *CharacterManager::Instance();
   auto* figure = characters.Party_GetFigure(Save().Party_GetChrPosFromID(chr_id));
   return figure ? *figure : *characters.MainPlayer_GetCtrl();
-}
-
-bool HasRoomToRide(int chr_id) {
-  return std::ranges::none_of(FigureOf(chr_id).Coll_GetNineCornerStep(true),
-                              [](int step) { return step == STEP_BLOCKED || step == STEP_SEA; });
 }
 
 void LeaveStanding(int vnk_id, int chr_id, bool icon_create) {
@@ -70,7 +65,7 @@ void MenuRideCtrl::Store(int vnk_id) {
 
 void MenuRideCtrl::Confirm_Main(int vnk_id) {
   if (m_state == eState::Supply) return Supply_Ask(vnk_id);
-  if (!HasRoomToRide(m_chr_list_p))
+  if (!FigureOf(m_chr_list_p).Coll_FitsInVarnek())
     return MenuInput::Tell(
         Format(m_state == eState::Map ? MAP_VARNEK_NO_SPACE_ID : RIDE_SPACE_NOT_ENOUGH_MSG_ID,
                {{"【キャラ名】", LoadDataManager::Instance()->Chr_GetName(m_chr_list_p)}}));

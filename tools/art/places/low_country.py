@@ -56,6 +56,7 @@ def dress(p):
     places(p)
     wilds(p)
     p.close(box(45, 13, 47, 14))  # the lamp's foot, or the cliff leads around it into the flats
+    p.close(box(28, 31, 31, 31))  # the beach behind the ribs, from which no way leads on
 
 
 def places(p):
