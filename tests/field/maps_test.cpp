@@ -155,15 +155,19 @@ TEST_F(Maps, EveryRegionOfTheWorldHasEnemiesOfItsOwn) {
   const MapDataObject& world = Assets::resource<MapDataObject>(kWorld);
   show(world);
   const int map = data->Map_GetIDFromRes(world.name());
+  // On the beaches one can land with the balloon.
+  std::vector<std::pair<Cell, int>> places{{{16, 29}, Bed}, {{28, 40}, Isle}};
   for (const MapDataLocation& l : world.m_locat_datas)
-    for (const auto& [x, y] : reach({l.m_pos_x, l.m_pos_y}, 1)) {
+    places.push_back({{l.m_pos_x, l.m_pos_y}, groups[l.m_self_number]});
+  for (const auto& [place, group] : places)
+    for (const auto& [x, y] : reach(place, 1)) {
       const Vec2 feet = Util_Game::ConvertGridToMapCoordinate(x, y, false);
       std::vector<int> found;
       for (int k = 0; k < data->Encnt_List_GetCreateLength(map); ++k)
         if (const int area = data->Encnt_List_GetCtrlID(map, k);
             data->Encnt_List_IsAllCollision(area) || data->Encnt_List_GetRect(area).contains(feet))
           found.push_back(data->Encnt_List_GetTblID(area));
-      ASSERT_EQ(found, std::vector{groups[l.m_self_number]}) << "at " << x << ", " << y;
+      ASSERT_EQ(found, std::vector{group}) << "at " << x << ", " << y;
     }
 }
 }  // namespace

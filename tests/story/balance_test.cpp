@@ -41,13 +41,14 @@ const std::vector<Member> BEST_PARTY = {{Ebb, Lampeye},
                                         {Nacre, Deepwater, TwinCore, HarbourMaster},
                                         {Bolla, -1, SeaHeart}};
 const Boss BOSSES[] = {
+    // Without Pim, who helps there, it takes some care.
     {"Sedge",
      Play::OnlyAttacks,
-     Play::Automatic,
+     Play::Careful,
      Story,
      2,
      4,
-     {{Ebb, OldBell}, {Ember, Stoker}, {Bolla, -1}}},
+     {{Ebb, OldBell}, {Ember, Stoker, StoveCore}, {Bolla, -1}}},
     {"ShipEater",
      Play::OnlyAttacks,
      Play::Automatic,
