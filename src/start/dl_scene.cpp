@@ -222,9 +222,12 @@ Routine DLScene::DownLoad_Async() {
   const std::vector<fs::directory_entry> cached(
       fs::directory_iterator(Delivery::cacheFolder(), ignored), {});
   for (int p : m_dl_index_list) {
-    // Older versions only take up room.
+    // Older versions only take up room. The present one has come from another game meanwhile.
+    const std::vector<std::string> places = Delivery::bundles(AA_SizeList::LABEL_LIST[p]);
+    const fs::path present = places.empty() ? fs::path() : fs::path(places[0]).stem();
     for (auto& entry : cached)
-      if (entry.path().filename().string().starts_with(AA_SizeList::CACHE_LIST[p]))
+      if (entry.path().filename().string().starts_with(AA_SizeList::CACHE_LIST[p]) &&
+          entry.path().filename() != present)
         fs::remove_all(entry.path(), ignored);
 
     ContentDownload download = Delivery::download(AA_SizeList::LABEL_LIST[p]);

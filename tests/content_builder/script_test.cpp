@@ -138,6 +138,11 @@ TEST(ScriptCompiler, RefusesWhatDoesNotFit) {
             "2: either every choice leads to a place or none"},
            {"event a\n start \"\" \"b\"\n", "2: this file has no event b"},
            {"event a\n message 0 \"abc\n", "2: the text has no closing \""},
+           {"event a\n message 0 \"50% off\"\n talk 1 1 \"100%\" \"％%r%w%c%S%k\"\n"
+            " talk 1 1 \"\"\n  \"五〇%引\" | \"50% off\"\n",
+            "5: \"%引\" is no code of a talk; write ％ to show the sign"},
+           {"event a\n talk 1 1 \"\" \"100%\"\n",
+            "2: \"%\" is no code of a talk; write ％ to show the sign"},
        })
     EXPECT_EQ(faultsOf(source), std::vector<std::string>{fault}) << source;
   // One fault doesn't hide the next.

@@ -1,5 +1,7 @@
 #include "engine/assets/delivery.h"
 
+#include <unistd.h>
+
 #include <fstream>
 
 #include "support/game_test.h"
@@ -92,12 +94,44 @@ TEST_F(DeliveryTest, DamagedAndMissingGroupsFail) {
 }
 
 TEST_F(DeliveryTest, ACacheClearedMeanwhileEndsTheDownload) {
+  for (const bool byAnotherGame : {false, true}) {
+    auto download = Delivery::download("Sounds");
+    step();
+    EXPECT_EQ(download.progress(), 0.5f);
+    if (byAnotherGame)
+      fs::remove_all(Delivery::cacheFolder());
+    else
+      Delivery::clearCache();
+    stepUntil([&] { return download.done(); });
+    EXPECT_TRUE(download.failed());
+    EXPECT_FALSE(cached());
+  }
+}
+
+TEST_F(DeliveryTest, AnotherGameMayBeQuicker) {
+  const fs::path present = Delivery::cacheFolder() / bundle() / bundle().substr(18);
   auto download = Delivery::download("Sounds");
   step();
-  EXPECT_EQ(download.progress(), 0.5f);
-  Delivery::clearCache();
+  fs::create_directories(present.parent_path());
+  fs::copy(groups / "Sounds", present, fs::copy_options::recursive);
   stepUntil([&] { return download.done(); });
-  EXPECT_TRUE(download.failed());
-  EXPECT_FALSE(cached());
+  EXPECT_FALSE(download.failed());
+  EXPECT_EQ(content("deep/b.txt"), "second");
+  EXPECT_EQ(Delivery::cachedBytes(), 11u) << "its own copy is gone";
+
+  fs::remove(present / "deep/b.txt");
+  start();
+  EXPECT_FALSE(cached()) << "it lacks a file";
+  EXPECT_TRUE(succeeds("Sounds"));
+}
+
+TEST_F(DeliveryTest, OnlyGamesThatEndedLoseTheirHalfDownload) {
+  const fs::path running = Delivery::cacheFolder() / fmt::format("{}.sounds.part", getppid());
+  const fs::path ended = Delivery::cacheFolder() / "99999999.sounds.part";
+  for (const fs::path& part : {running, ended}) fs::create_directories(part / "deep");
+  start();
+  EXPECT_FALSE(fs::exists(ended));
+  EXPECT_TRUE(succeeds("Sounds"));
+  EXPECT_TRUE(fs::exists(running));
 }
 }  // namespace

@@ -7,7 +7,7 @@
 namespace {
 constexpr const char* SET = R"(<tileset tilewidth="24" tilecount="64" columns="8">
   <image source="sheet.png"/>
-  <tile id="1" type="block"/><tile id="2" type="overlay"/><tile id="3" type="fence"/>
+  <tile id="1" type="block"/><tile id="2" type="overlay"/><tile id="3" class="fence"/>
   <tile id="4"><animation><frame tileid="4" duration="500"/><frame tileid="5" duration="500"/></animation></tile>
   <wangsets><wangset>%s</wangset></wangsets></tileset>)";
 

@@ -246,12 +246,12 @@ TEST_F(MapSceneTest, ADebugRunOutlinesTheWaysOut) {
   Util_Game::GetSingletonObjectRoot()->add<DebugManager>();
   const MapScene& map = enter("T00_A_オルナ", 0);
   MapDataWarp way;
-  way.m_coll_rect_x = 31;
-  way.m_coll_rect_y = 17;
+  way.m_coll_rect_x = 32;  // in a house: no author puts a person there, whose outline would hide it
+  way.m_coll_rect_y = 12;
   way.m_coll_rect_w = 2;
   characters->m_warps.at(0)->Register(way, false);
 
-  const Vec2 cell = Util_Game::ConvertGridToMapCoordinate(31, 17, false);
+  const Vec2 cell = Util_Game::ConvertGridToMapCoordinate(32, 12, false);
   const Vec2 place = map.m_cam_main->worldToScreen(cell + Vec2{0.005f - 0.12f, 0.12f});
   std::ifstream in(screenshot("map_outlines"), std::ios::binary);
   const std::vector<uint8_t> png{std::istreambuf_iterator<char>(in), {}};

@@ -304,6 +304,20 @@ TEST_F(StartTest, AFailedDownloadEndsTheGame) {
   }
 }
 
+TEST_F(StartTest, TheDownloadRemovesOnlyOlderVersions) {
+  begin();
+  stepUntil([] { return shown("DownLoad/windows/check/window/yes"); });
+  const fs::path present = Delivery::cacheFolder() /
+                           fs::path(Delivery::bundles("Texture").at(0)).stem() / "of another game";
+  const fs::path older = Delivery::cacheFolder() / "texture_assets_all_older";
+  fs::create_directories(present);
+  fs::create_directories(older);
+  acceptDownload();
+  stepUntil([] { return World::first<InitScene>(); }, 10);
+  EXPECT_TRUE(fs::exists(present));
+  EXPECT_FALSE(fs::exists(older));
+}
+
 TEST_F(StartTest, DecliningTheDownloadAsksAgain) {
   begin();
   stepUntil([] { return shown("DownLoad/windows/check/window/no"); });

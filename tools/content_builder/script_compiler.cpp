@@ -4,6 +4,7 @@
 
 #include <cmath>
 
+#include "characters/talk/text_typer.h"
 #include "core/event_command_table.h"
 #include "core/event_commands.h"
 #include "core/event_names.h"
@@ -16,6 +17,15 @@ bool isJapanese(const std::string& text) {
   for (char32_t c : TextCodec::toCodePoints(text))
     if ((c >= 0x3041 && c <= 0x30fa) || (c >= 0x4e00 && c <= 0x9fff)) return true;
   return false;
+}
+
+// A balloon swallows what looks like a code.
+void checkCodes(const std::string& speech, int line) {
+  const std::u32string text = TextCodec::toCodePoints(speech);
+  for (size_t at = text.find(U'%'); at != text.npos; at = text.find(U'%', at + 2))
+    if (at + 1 == text.size() || TextTyper::CODES.find(text[at + 1]) == TextTyper::CODES.npos)
+      throw ScriptFault(line, fmt::format("\"{}\" is no code of a talk; write ％ to show the sign",
+                                          TextCodec::fromCodePoints(text.substr(at, 2))));
 }
 
 // Talk waits for the reader and clears the balloons, unless the writer ends it otherwise.
@@ -365,7 +375,10 @@ class Compiler {
         return code_.u16(compiled_.texts.number(operands.text(name)));
       case K::Speech: {
         Translated text = operands.text(name);
-        for (std::string* words : {&text.ja, &text.en}) *words = ended(*words);
+        for (std::string* words : {&text.ja, &text.en}) {
+          checkCodes(*words, line);
+          *words = ended(*words);
+        }
         return code_.u16(compiled_.texts.number(text));
       }
       case K::Name:

@@ -13,6 +13,7 @@
 //   %F  asks for the balloons to go when the text ends, %k for them to stay
 class TextTyper final : public Component {
  public:
+  static constexpr std::u32string_view CODES = U"rcwSFk";  // scripts with others are refused
   static constexpr float LETTER_TIME = 0.02f;
 
   struct Output {

@@ -1,6 +1,11 @@
 #include "engine/assets/delivery.h"
 
+#include <signal.h>
+#include <unistd.h>
+
 #include <algorithm>
+#include <cerrno>
+#include <cstdlib>
 #include <fstream>
 
 #include "engine/assets/assets.h"
@@ -16,7 +21,6 @@ struct ContentDownload::State {
   size_t fileCount = 0;
   uint64_t hash;
   std::vector<std::function<void(bool)>> finished;
-  bool cached = false;  // it was there already
   bool done = false, failed = false;
 };
 
@@ -75,16 +79,33 @@ void useIfCached(const std::string& bundle) {
   if (isCached(bundle)) Assets::addContentFolder(folderOf(bundle));
 }
 
-fs::path partOf(const State& state) {
-  return Delivery::cacheFolder() / state.bundle / (state.version + ".part");
+bool isWhole(const fs::path& folder, const std::string& label) {
+  return filesIn(folder) == filesIn(groups() / label);
+}
+
+// Where a group lies until it is complete. Another game may download the same one, so each process
+// has its own.
+const char* const kPart = ".part";
+std::string partOf(const State& state) {
+  return fmt::format("{}/{}.{}{}", kCache, getpid(), state.bundle, kPart);
+}
+
+// Those of games that ended in the middle.
+void removeLeftParts() {
+  std::error_code ignored;
+  for (auto& entry : fs::directory_iterator(Delivery::cacheFolder(), ignored)) {
+    if (entry.path().extension() != kPart) continue;
+    const int game = std::atoi(entry.path().filename().c_str());
+    if (game == getpid() || (kill(game, 0) != 0 && errno == ESRCH))
+      fs::remove_all(entry.path(), ignored);
+  }
 }
 
 // The next file; false when it can't be brought over.
 bool copyNext(State& state) {
   const std::string file = state.files.back();
   state.files.pop_back();
-  const std::string copy =
-      fmt::format("{}/{}/{}.part/{}", kCache, state.bundle, state.version, file);
+  const std::string copy = partOf(state) + "/" + file;
   auto content = readWholeFile(groups() / state.label / file);
   if (!content || !DataFolder::write(copy, *content)) return false;
   auto written = DataFolder::read(copy);
@@ -95,22 +116,25 @@ bool copyNext(State& state) {
 
 bool takeOver(const State& state) {
   if (fmt::format("{:016x}", state.hash) != state.version) return false;
-  const fs::path folder = folderOf(state.bundle);
+  const fs::path part = DataFolder::path() / partOf(state), folder = folderOf(state.bundle);
   std::error_code error;
-  fs::remove_all(folder, error);
-  fs::create_directories(partOf(state), error);  // an empty group is complete as well
-  fs::rename(partOf(state), folder, error);
+  fs::create_directories(part, error);  // an empty group is complete as well
+  // Another game may have cleared the cache meanwhile.
+  if (!isWhole(part, state.label)) return false;
+  fs::create_directories(folder.parent_path(), error);
+  fs::rename(part, folder, error);
   return !error;
 }
 
 void advance(State& state) {
   state.failed = state.failed || state.bundle.empty() || (!state.files.empty() && !copyNext(state));
   if (!state.failed && !state.files.empty()) return;
-  state.failed = state.failed || (!state.cached && !takeOver(state));
+  // It may have been there already, or another game was quicker.
+  state.failed = state.failed || !(takeOver(state) || isCached(state.bundle));
+  std::error_code ignored;
+  fs::remove_all(DataFolder::path() / partOf(state), ignored);
   if (state.failed) {
     Log::warning("content group {} could not be downloaded", state.label);
-    std::error_code ignored;
-    fs::remove_all(partOf(state), ignored);
   } else {
     useIfCached(state.bundle);
   }
@@ -149,7 +173,7 @@ std::vector<std::string> Delivery::cachedVersions(const std::string& bundle) {
   std::error_code missing;
   if (bundle.empty()) return versions;
   for (auto& entry : fs::directory_iterator(cacheFolder() / bundle, missing))
-    if (entry.path().extension() != ".part") versions.push_back(entry.path().filename().string());
+    versions.push_back(entry.path().filename().string());
   return versions;
 }
 
@@ -184,8 +208,8 @@ ContentDownload Delivery::download(const std::string& label, std::function<void(
     state->label = label;
     state->hash = kHashStart;
     state->bundle = bundleOf(label);
-    state->cached = isCached(state->bundle);
-    if (!state->bundle.empty() && !state->cached) state->files = filesIn(groups() / label);
+    if (!state->bundle.empty() && !isCached(state->bundle))
+      state->files = filesIn(groups() / label);
     state->version = versionOf(state->bundle);
     state->fileCount = state->files.size();
     std::reverse(state->files.begin(), state->files.end());
@@ -208,9 +232,16 @@ std::string Delivery::bundleName(const fs::path& folder, const std::string& name
 }
 
 void Delivery::open() {
-  std::error_code missing;
-  for (auto& entry : fs::directory_iterator(groups(), missing))
-    if (entry.path().extension() == ".bundle") useIfCached(bundleOf(entry.path().stem().string()));
+  removeLeftParts();
+  std::error_code ignored;
+  for (auto& entry : fs::directory_iterator(groups(), ignored)) {
+    if (entry.path().extension() != ".bundle") continue;
+    const std::string label = entry.path().stem().string(), bundle = bundleOf(label);
+    // One that lost files is downloaded again.
+    if (isCached(bundle) && !isWhole(folderOf(bundle), label))
+      fs::remove_all(folderOf(bundle), ignored);
+    useIfCached(bundle);
+  }
   opened = true;
 }
 

@@ -32,7 +32,8 @@ struct TileFile {
 
 int kindOf(const TileFile& file, pugi::xml_node tile) {
   static constexpr std::string_view kNames[] = {"", "block", "wall", "fence", "overlay"};
-  const std::string_view name = tile.attribute("type").value();
+  // Editors call it the one or the other, depending on their version.
+  const std::string_view name = tile.attribute(tile.attribute("class") ? "class" : "type").value();
   for (int kind = 0; kind < 5; ++kind)
     if (name == kNames[kind]) return kind;
   file.fail(tile, fmt::format("there is no kind \"{}\"", name));
