@@ -157,16 +157,16 @@ int BattleScene::Skl_IsCanUse(BattleScene& btl, Chr_Root& user, int skl_id, int 
   return allowed ? eSkl_Cant::None : eSkl_Cant::Flg;
 }
 
+// Whoever is found here can be chosen as its target; without anybody, only the way back leads out.
 int BattleScene::Item_IsCanUse(BattleScene& btl, int skl_id) {
   const int range = Data().Skl_GetRange(skl_id);
   const bool human = eSkl_Range_Ext::IsRangeHuman(range);
-  if (human || eSkl_Range_Ext::IsRangeVarnek(range)) {
-    const bool fallen = human && Data().Skl_IsTgtDeadOnly(skl_id);
-    bool found = std::any_of(btl.m_alys.begin(), btl.m_alys.end(), [&](const auto& aly) {
-      return aly->IsMachine() != human && aly->IsAlive() != fallen;
-    });
-    if (!found) return eSkl_Cant::Found;
-  }
+  const bool varnek = eSkl_Range_Ext::IsRangeVarnek(range);
+  const bool fallen = Data().Skl_IsTgtDeadOnly(skl_id);
+  const bool found = std::any_of(btl.m_alys.begin(), btl.m_alys.end(), [&](const auto& aly) {
+    return aly->IsAlive() != fallen && !(aly->IsMachine() ? human : varnek);
+  });
+  if (!found) return eSkl_Cant::Found;
   return btl.m_item_use_cnt >= ITEM_MAX_USE ? eSkl_Cant::Flg : eSkl_Cant::None;
 }
 

@@ -6,6 +6,7 @@
 #include "data/load_data_manager.h"
 #include "engine/base/clock.h"
 #include "field/scene/map_menu.h"
+#include "frame/buttons/btn_anim.h"
 #include "frame/scenes/fade_manager.h"
 #include "frame/windows/ui_manager.h"
 #include "menus/common/party_walk.h"
@@ -156,6 +157,9 @@ void MenuScene::TurnEndEffect() {
 void MenuScene::TurnFadeWait() {
   if (FadeManager::Instance()->IsFading()) return;
   StopSlide();
+  // The next screen would take what these are about to report for its own.
+  if (Object* old = GetCanvas(m_menu_state))
+    for (Btn_Anim* button : old->allBelow<Btn_Anim>()) button->Forget();
   m_menu_prev_state = std::exchange(m_menu_state, m_menu_next_state);
   m_turn_state = eTurn::Init;
 }

@@ -141,9 +141,16 @@ TEST_F(Choice, AlliesNeedWeaponsAmmunitionAndRest) {
 
 TEST_F(Choice, ItemsNeedSomebodyAndRunOut) {
   using R = Util_Game::eSkl_Range;
-  fillTable(data.m_skl, {{{"range", R::Human}}, {{"range", R::Varnek_All}}, {{"range", R::Aly}}});
+  fillTable(data.m_skl, {{{"range", R::Human}},
+                         {{"range", R::Varnek_All}},
+                         {{"range", R::Aly}},
+                         {{"range", R::Aly}, {"type", Util_Game::eSkl_Type::Revival}}});
   EXPECT_EQ(BattleScene::Item_IsCanUse(btl, 0), Cant::None);
   EXPECT_EQ(BattleScene::Item_IsCanUse(btl, 1), Cant::Found);
+  EXPECT_EQ(BattleScene::Item_IsCanUse(btl, 3), Cant::Found) << "nobody has fallen";
+  mate.m_is_alive = false;
+  EXPECT_EQ(BattleScene::Item_IsCanUse(btl, 3), Cant::None);
+  mate.m_is_alive = true;
   ride(aly, 10);
   ride(mate, 10);
   btl.m_item_use_cnt = BattleScene::ITEM_MAX_USE;

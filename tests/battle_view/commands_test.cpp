@@ -201,16 +201,13 @@ TEST_F(Commands, ARevivalTakesOnlyTheFallen) {
   toughen();
   turnOf(EMBER);
   click("base/item");
-  keys({"Return"});
-  until(B::TURN_TGT_SEL);
-  keys({"Return", "Down", "Return"});
-  click("base/item");
-  ASSERT_TRUE(in(B::TURN_TGT_SEL));
-  keys({"Backspace"});
-  until(B::TURN_CMD);
+  keys({"Return", "Return"});
+  EXPECT_TRUE(shown(ITEMS)) << "nobody needs it";
+  keys({"Escape"});
 
   fell(EBB);
   fell(NACRE);
+  click("base/item");
   keys({"Return"});
   until(B::TURN_TGT_SEL);
   keys({"Down"});

@@ -156,9 +156,11 @@ TEST_F(Outcome, WhoReadsOnQuicklySpendsNoneOfTheRobotsPoints) {
   ASSERT_TRUE(component<RockStatusController>().IsEnabled());
   click("atk/plus");
   EXPECT_EQ(text("atk/added"), "+0");
-  wait(0.5);
+  tapScreen();
   click("atk/plus");
-  EXPECT_EQ(text("atk/added"), "+1");
+  EXPECT_EQ(text("atk/added"), "+0") << "the tap beside the buttons read on";
+  for (int i = 0; i < 4; ++i) click("atk/plus");
+  EXPECT_NE(text("atk/added"), "+0") << "these don't lengthen the pause";
 }
 
 // --- defeat

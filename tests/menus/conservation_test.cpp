@@ -101,7 +101,7 @@ class RandomHands : public TownTest, public testing::WithParamInterface<unsigned
 };
 }  // namespace
 
-INSTANTIATE_TEST_SUITE_P(, RandomHands, testing::Values(1u, 2u));
+INSTANTIATE_TEST_SUITE_P(, RandomHands, testing::Values(1u, 2u, 42u));
 
 TEST_P(RandomHands, GoldAndItemsAreConserved) {
   constexpr Place PLACES[] = {{nullptr, nullptr, false},

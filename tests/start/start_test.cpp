@@ -1,4 +1,5 @@
 #include <fstream>
+#include <set>
 
 #include "data/content_groups.h"
 #include "engine/assets/delivery.h"
@@ -6,6 +7,7 @@
 #include "engine/device/platform.h"
 #include "engine/device/window.h"
 #include "field/map_scene.h"
+#include "frame/buttons/btn_connector.h"
 #include "frame/scenes/loading_manager.h"
 #include "frame/windows/ui_manager.h"
 #include "game.h"
@@ -80,6 +82,23 @@ struct StartTest : GameTest {
       if (shown(std::string("Main/menu/column/") + name)) buttons += std::string(name) + " ";
     return buttons;
   }
+  // Wherever the keys go, their cursor leaves the other buttons' words free.
+  void expectFreeWords() {
+    const auto area = [](const Object& object) {
+      const Vec2 from = object.toWorld() * object.rect().min(),
+                 size = object.toWorld() * object.rect().max() - from;
+      return Rect{from.x, from.y, size.x, size.y};
+    };
+    const BtnConnector& keys = component<BtnConnector>("Main/menu");
+    std::set<int> seen;
+    for (; seen.insert(keys.GetCursorP()).second; press("Right"), wait(0.2))
+      for (const Text* words : object("Main/menu/column").allBelow<Text>())
+        for (const Image* part : keys.GetCursorRect()->allBelow<Image>())
+          EXPECT_TRUE(words->object().isBelow(keys.m_btns[keys.GetCursorP()].m_btn->object()) ||
+                      !area(part->object()).overlaps(area(words->object())))
+              << words->text();
+    EXPECT_GT(seen.size(), 1u);
+  }
   // Presses a button and lets what it opens come in.
   void click(const std::string& button) {
     tap(object(button));
@@ -148,6 +167,7 @@ TEST_F(StartTest, ALaterStartGoesOnWithTheGame) {
   stepUntil([] { return World::first<InitScene>(); }, 10);  // no question
   openMenu();
   EXPECT_EQ(menu(), "continue new load options ");
+  expectFreeWords();
 
   // A damaged autosave is no game to go on with, but nor is it thrown away unasked.
   const std::string file =

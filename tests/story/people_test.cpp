@@ -61,6 +61,24 @@ TEST_F(People, TheInnTakesInWhoCannotPay) {
   EXPECT_EQ(save->Chr_GetLeftHP(0), save->Chr_GetMaxHP(0));
 }
 
+TEST_F(People, TheMechanicOffersToRetuneOnlyWhoIsThere) {
+  constexpr int BOLLA = 3;
+  enter(ORNA, 0);
+  for (const size_t answers : {3, 4}) {
+    events.SetEventer("services", "workshop");
+    readUntil([] { return UIManager::Instance()->Select_IsEnabled(); });
+    wait(0.5);
+    picture();
+    EXPECT_EQ(object("Canvas_Select/answers").allBelow<Text>().size(), answers);
+    press("Up");
+    press("Return");
+    wait(1);
+    EXPECT_FALSE(events.IsPlaying()) << "the last answer leaves";
+    save->Chr_SetEntry(BOLLA, false);
+    save->Party_Entry(BOLLA, false);
+  }
+}
+
 TEST_F(People, TheClerkPaysForABeatenBounty) {
   constexpr int SNAIL_WANTED = 23, SNAIL_BEATEN = 220, SNAIL_PAID = 240;
   for (int flag : {SNAIL_WANTED, SNAIL_BEATEN}) events.ms_EV_EF_ON(flag);

@@ -9,6 +9,7 @@
 #include "engine/base/clock.h"
 #include "engine/scene/fields.h"
 #include "engine/scene/needed.h"
+#include "engine/ui/controls.h"
 #include "field/widgets/rock_status_controller.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/input/touch_manager.h"
@@ -28,6 +29,12 @@ constexpr Color BLACK{0, 0, 0, 1};
 bool IsClick() {
   return TouchManager::Instance()->CheckTouch(eTouch::Click, false) ||
          GamePadController::PUSH_CIRCLE_ONE();
+}
+
+// Of a finger that clicks in this frame.
+bool IsOnButton() {
+  const std::vector<Object*> hits = Pointer::hitsAt(TouchManager::Instance()->GetPositon(0));
+  return !hits.empty() && hits.front()->above<Button>();
 }
 
 bool IsRogueCleared() {
@@ -161,10 +168,10 @@ void ResultUIController::Dialog_NextProc(BattleScene& btl) {
   m_pause_end_time = Time::now() + PAUSE_TIME;
 }
 
-// Who still reads on quickly would spend a point by that.
+// Who still reads on quickly would spend a point by that. Whoever taps the panel's buttons doesn't.
 bool ResultUIController::IsReadingOn() {
   if (Time::now() >= m_pause_end_time) return false;
-  if (IsClick()) m_pause_end_time = Time::now() + PAUSE_TIME;
+  if (IsClick() && !IsOnButton()) m_pause_end_time = Time::now() + PAUSE_TIME;
   BtnEvent::Take();
   return true;
 }

@@ -10,7 +10,7 @@ void Btn_Anim::onCreate() {
   Reset();
 }
 
-void Btn_Anim::onDisable() {
+void Btn_Anim::Forget() {
   m_anim.stop();
   if (std::exchange(m_moved, false)) Rest();
 }

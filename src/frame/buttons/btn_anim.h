@@ -7,8 +7,9 @@
 class Btn_Anim : public Btn_Default {
  public:
   void onCreate() override;
-  void onDisable() override;
+  void onDisable() override { Forget(); }
   void ButtonProc() override;
+  void Forget();             // a press that it hasn't reported yet
   virtual void Reset() = 0;  // takes its present state for that of rest
 
  protected:
