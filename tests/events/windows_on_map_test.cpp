@@ -38,7 +38,7 @@ TEST_F(WindowsOnMap, TheBackKeyThatClosesAListDoesNotAskAboutTheTitle) {
   EXPECT_FALSE(ui->SysMes_IsEnabled());
 }
 
-TEST_F(WindowsOnMap, AShortQuestionNeverCoversTheLeader) {
+TEST_F(WindowsOnMap, AShortQuestionNeverCoversTheLeaderNorWhoStandsBeforeHim) {
   auto height = [&](const std::string& part) { return placeOf(object("Canvas_Select/" + part)).y; };
   for (const float above :
        {0.0f, -10.0f}) {  // in the middle of the view, and at the map's lower edge
@@ -48,8 +48,10 @@ TEST_F(WindowsOnMap, AShortQuestionNeverCoversTheLeader) {
     wait(0.5);
     run(R"(ask "Do you see him?" "Yes" -> done "No" -> done
            done:)");
-    const float him = MapScene::Live()->m_cam_main->worldToScreen(feet + Vec2{0, 0.15f}).y;
-    EXPECT_TRUE(him > height("question") || him < height("answers/1")) << him;
+    for (const float above : {0.15f, 0.4f}) {
+      const float seen = MapScene::Live()->m_cam_main->worldToScreen(feet + Vec2{0, above}).y;
+      EXPECT_TRUE(seen > height("question") || seen < height("answers/1")) << seen;
+    }
     expectFit("question");
     press("Return");
     wait(1);
