@@ -89,14 +89,14 @@ void SelectController::Place(int answers) {
   const float count = static_cast<float>(answers), width = std::max(window.size().x, button.x);
   const float bottom = list.position().y - button.y * count - m_layout->GetSpace().y * (count - 1);
   const float top = window.position().y + window.size().y;
-  const Rect low{-width / 2, EDGE_MARGIN - object().size().y / 2, width, top - bottom};
+  const Rect low{-width / 2, LOW_MARGIN - object().size().y / 2, width, top - bottom};
   const Rect leader = LeaderView::Area();
   const Vec2 from = (leader.min() - Vec2{0.5f, 0.5f}) * object().size(),
              size = leader.size() * object().size();
   if (low.overlaps({from.x, from.y, size.x, size.y}))
-    lower(top + EDGE_MARGIN, 1);
+    lower(top + HIGH_MARGIN, 1);
   else
-    lower(bottom - EDGE_MARGIN, 0);
+    lower(bottom - LOW_MARGIN, 0);
 }
 
 int SelectController::InputProcess() {
