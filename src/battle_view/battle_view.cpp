@@ -35,6 +35,11 @@ void BattleView::onDestroy() {
   if (EffectManager* effects = EffectManager::Instance()) effects->DataClear(eCtrl::Btl);
 }
 
+// In a narrow window many enemies, or a large one, take a wider view than the picture was made for.
+void BattleView::onLateFrame() {
+  GetBG_Ctrl(false).Fill(m_cameras->GetCamera(false).view());
+}
+
 BattleCommands& BattleView::Commands() const {
   return *m_commands;
 }

@@ -33,6 +33,7 @@ class BattleView final : public Component, public BattlePresentation {
   void fields(Fields& f) override;
   void onCreate() override;
   void onDestroy() override;
+  void onLateFrame() override;
 
   BattleScene& Battle() const { return *m_btl; }
   const BattleSceneObject& Look() const { return *m_self; }

@@ -46,6 +46,10 @@ bool Touchable::Coll_IsMove(Rect rect, bool skip_disable) const {
   return m_rect.overlaps(rect);
 }
 
+bool Touchable::IsOffered() const {
+  return m_emo_ctrl && object().activeInTree() && m_anim_ctrl && m_anim_ctrl->IsViewEnable();
+}
+
 // --- its icon
 
 void Touchable::Emo_Setup(std::span<const Ref<Sprite>> emo_sps) {
@@ -65,9 +69,13 @@ bool Touchable::Emo_IsTouch(Vec2 point) const {
   return m_emo_ctrl && m_emo_ctrl->IsNowShow() && m_emo_ctrl->GetSpriteBounds().contains(point);
 }
 
+bool Touchable::Emo_IsReady() const {
+  return m_emo_ctrl && m_emo_ctrl->IsNowShow() && !m_emo_ctrl->IsDim();
+}
+
 void Touchable::Emo_TouchFuncStart(MainPlayerController& leader, bool turn_only) {
   if (!m_emo_ctrl || !m_emo_ctrl->IsNowShow()) return;
-  if (!turn_only && !m_emo_ctrl->IsDim()) return Use();
+  if (!turn_only && Emo_IsReady()) return Use();
   const Vec2 way = object().worldPosition() - leader.object().worldPosition();
   if (auto* anim = leader.GetAnimCtrl()) anim->SetAnimationFromDirection(way.normalized(), false);
 }

@@ -19,10 +19,13 @@ class Touchable : public Component {
   Chara_Xml* GetAnimCtrl() const { return m_anim_ctrl; }
   void SetVisual(bool visual);
   bool Coll_IsMove(Rect rect, bool skip_disable) const;
+  Rect Coll_GetRect() const { return m_rect; }
+  virtual bool IsOffered() const;  // it is seen, and can be used by whoever comes
 
   void Emo_Setup(std::span<const Ref<Sprite>> emo_sps);
   void Emo_Hide();
   bool Emo_IsTouch(Vec2 point) const;
+  bool Emo_IsReady() const;  // the leader stands before it
   void Emo_TouchFuncStart(MainPlayerController& leader, bool turn_only);
 
  protected:

@@ -15,6 +15,7 @@ class TreasureController final : public Touchable {
   void SetClose();
   bool IsFree() const { return m_is_free; }  // still closed
   void SetVisual(bool enable);
+  bool IsOffered() const override { return m_is_free && Touchable::IsOffered(); }
   // Hands out a prize, an eTrsr; the result is an item's row in the inventory. A Varnek needs the
   // object of its chest, which turns into it.
   static int ItemGetProc(int type, int id, int value, int map_id, int x, int y, Object* obj);
@@ -22,7 +23,6 @@ class TreasureController final : public Touchable {
   // Shows its icon while the leader is near. True when the check was for it.
   bool Coll_IsSearch(Rect rect, Rect around_rect, CharacterManager& chr_m, bool is_front_check,
                      int trsr_p);
-  Rect Coll_GetRect() const { return m_rect; }
   bool IsOverlaped(Rect rect) const { return m_rect.overlaps(rect); }
 
   void Minmap_Upd() const;  // a closed one gets its icon

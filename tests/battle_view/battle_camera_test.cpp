@@ -16,12 +16,19 @@ class BattleCameras : public PlayedBattle {
   }
   void expectToSeeEnemies(const std::string& when) {
     wait(GLIDE);
+    expectNoBars(when);
     for (const auto& eny : btl->m_enys)
       if (eny->IsAlive()) {
         const Object& button = view->Windows().Eny_GetUI(eny->GetChrP()).GetBtn();
         EXPECT_TRUE(seesAllOf(button)) << when << ": " << eny->GetChrP() << " of " << btl->m_eny_cnt
                                        << " at " << Screen::size().x << "x" << Screen::size().y;
       }
+  }
+  void expectNoBars(const std::string& when) {
+    constexpr float ROUND = 1e-3f;
+    const Rect seen = camera(false).view(), picture = view->GetBG_Ctrl(false).GetArea();
+    EXPECT_GE(seen.y, picture.y - ROUND) << when;
+    EXPECT_LE(seen.max().y, picture.max().y + ROUND) << when;
   }
   void leave() {
     btl->RequestChangeProcBattleEnd();

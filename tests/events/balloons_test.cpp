@@ -226,6 +226,7 @@ TEST_F(BalloonsTest, AHeldFingerReadsOnByItself) {
   runScript(*events, R"(
     talk_at 1 1 5 5 "A" "One. %w%cTwo. %w%cThree."
     flag_on 20)");
+  step();
   touch({480, 100});
   wait(4);
   EXPECT_TRUE(events->CheckFlg(20));

@@ -38,18 +38,23 @@ TEST_F(WindowsOnMap, TheBackKeyThatClosesAListDoesNotAskAboutTheTitle) {
   EXPECT_FALSE(ui->SysMes_IsEnabled());
 }
 
-TEST_F(WindowsOnMap, AShortQuestionNeverCoversTheLeader) {
-  auto height = [&](const std::string& part) { return placeOf(object("Canvas_Select/" + part)).y; };
-  for (const float above :
-       {0.0f, -10.0f}) {  // in the middle of the view, and at the map's lower edge
-    const TileMap& map = *TileMap::current();
-    const Vec2 feet{leader().x, std::max(leader().y + above, map.area().y + 0.3f)};
+TEST_F(WindowsOnMap, AShortQuestionNeverCoversTheLeaderNorWhoStandsBeforeHim) {
+  auto height = [&](const std::string& part, float side) {
+    const Object& shown = object("Canvas_Select/" + part);
+    return placeOf(shown).y + side * shown.size().y / 2 * Screen::size().y / 1080;
+  };
+  const float edge = TileMap::current()->area().y;
+  // In the middle of the view, at the map's lower edge, and a little above that.
+  for (const float y : {leader().y, edge + 0.3f, edge + 0.8f}) {
+    const Vec2 feet{leader().x, y};
     characters->m_main_ctrl->Move_SetPosition(feet);
     wait(0.5);
     run(R"(ask "Do you see him?" "Yes" -> done "No" -> done
            done:)");
-    const float him = MapScene::Live()->m_cam_main->worldToScreen(feet + Vec2{0, 0.15f}).y;
-    EXPECT_TRUE(him > height("question") || him < height("answers/1")) << him;
+    for (const float above : {0.15f, 0.4f}) {
+      const float seen = MapScene::Live()->m_cam_main->worldToScreen(feet + Vec2{0, above}).y;
+      EXPECT_TRUE(seen > height("question", 1) || seen < height("answers/1", -1)) << y - edge;
+    }
     expectFit("question");
     press("Return");
     wait(1);

@@ -65,6 +65,51 @@ TEST_F(Fingers, WhatBeganInATalkEndsThere) {
   }
 }
 
+// Whoever walks into a scene doesn't read it away; whoever holds a finger for it reads all of it.
+TEST_F(Fingers, ReadOnlyWhatWasThereWhenTheyCameDown) {
+  enter("T00_A_オルナ", 0);
+  listen();
+  steerBy(eMove::Pad, eTouch::Click);
+  EventManager& events = *EventManager::Instance();
+  HukidashiManager& balloons = *HukidashiManager::Instance();
+  auto scene = [&] {
+    events.ms_EV_EF_OFF(20);
+    runScript(events, R"(
+      control_off
+      talk_leader 0 1 "A" "1%w%c2"
+      wait 1
+      talk_leader 0 1 "A" "3"
+      control_on
+      flag_on 20)");
+  };
+  auto waits = [&] { return balloons.CheckNowWaiting(); };
+
+  touch(below);
+  scene();
+  stepUntil(waits, 0.45);
+  release();  // as soon as a tap
+  wait(0.3);
+  tap(below);
+  wait(0.3);
+  EXPECT_TRUE(waits()) << "on the second page";
+  tap(below);
+  stepUntil([&] { return !balloons.IsRegistered(); }, 2);
+  touch(below);  // between two talks
+  stepUntil([&] { return events.CheckFlg(20); }, 4);
+  release();
+  wait(0.6);
+
+  touch(below);
+  step(2);
+  scene();
+  wait(3);
+  EXPECT_TRUE(waits()) << "however long it is held";
+  release();
+  touch(below);
+  stepUntil([&] { return events.CheckFlg(20); }, 6);
+  release();
+}
+
 // Out of the kiln into town, and on.
 TEST_F(Fingers, GoOnBehindAMapChange) {
   for (const int move_type : {+eMove::Pad, +eMove::Touch}) {

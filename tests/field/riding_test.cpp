@@ -118,9 +118,9 @@ TEST_F(Riding, TheBoatIsSteeredAndLandedByTapsAlone) {
     stepUntil([&] { return !characters->MainPlayer_CheckTgtEnable(); }, 10);
     wait(0.6);
   };
-  go(16, 28);
   go(16, 29);
-  tap(object("Widgets/all/check/button"));
+  EXPECT_FALSE(save->User_IsRiderEnable()) << "the first tap only leads beside it";
+  go(16, 29);
   staged();
   ASSERT_EQ(save->User_GetRiderType(), eRider::Umi);
   go(16, 32);
@@ -406,6 +406,21 @@ TEST_F(VarnekRiding, NobodyMountsFromAfar) {
   dismiss();
   EXPECT_FALSE(characters->Varnek_GetCtrl(1));
   EXPECT_EQ(save->Vnk_GetMapID(1), ConstantName::VNK_GARRAGE_ID);
+}
+
+TEST_F(VarnekRiding, ATapLeadsBesideOneAndTheNextAsks) {
+  save->Sys_SetMoveType(SaveDataManager::eSys_Move::Touch);
+  save->Sys_SetTouchType(SaveDataManager::eSys_Touch::Click);
+  MapScene& map = enter(TOWN, 0);
+  listen();
+  const Vec2 parked = cell(27, 18);
+  characters->Varnek_Create(2, cache->m_map_id, parked, true);
+  stand(cell(28, 21));
+  for (const bool there : {false, true}) {
+    tap(map.m_cam_main->worldToScreen(parked + Vec2{0, 0.3f}));  // its head
+    wait(1.5);
+    EXPECT_EQ(asks(), there);
+  }
 }
 
 TEST_F(VarnekRiding, WhoRidesAnotherOneSwitchesOrStoresIt) {

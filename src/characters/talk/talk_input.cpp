@@ -7,8 +7,19 @@
 #include "frame/input/game_pad_controller.h"
 #include "frame/input/touch_manager.h"
 #include "frame/windows/ui_manager.h"
+#include "script/event_manager.h"
+
+// What it is for is settled as it comes down, so that it reads on from one talk to the next.
+void TalkInput::Finger_Upd() {
+  const TouchManager* touch = TouchManager::Instance();
+  const EventManager* events = EventManager::Instance();
+  if (!touch || !events || m_finger == touch->GetInitTime(0)) return;
+  m_finger = touch->GetInitTime(0);
+  m_finger_reads = events->IsInputStop();
+}
 
 bool TalkInput::Talk_MainProc(bool touch_cancel) {
+  Finger_Upd();
   HukidashiManager* balloons = HukidashiManager::Instance();
   const UIManager* ui = UIManager::Instance();
   if (!balloons || !balloons->IsRegistered() || (ui && ui->SysMes_IsEnabled())) return true;
@@ -17,7 +28,9 @@ bool TalkInput::Talk_MainProc(bool touch_cancel) {
     Util::ShowToast(LocaleTextNames::GetLocaleText(LocaleTextNames::ANDROID_NON_BACKKEY_ID));
 
   TouchManager* touch = TouchManager::Instance();
-  auto touched = [&](int e) { return touch && touch->CheckTouch(e, touch_cancel); };
+  auto touched = [&](int e) {
+    return touch && m_finger_reads && touch->CheckTouch(e, touch_cancel);
+  };
   const bool next = touched(eTouch::Click) || GamePadController::PUSH_CIRCLE_ONE();
   if (touched(eTouch::Touch) || GamePadController::PRESS_CIRCLE()) {
     m_mes_touch_hold_time += Time::delta();

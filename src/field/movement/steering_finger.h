@@ -15,10 +15,10 @@ class SteeringFinger {
   void SetSteers(bool steers) { m_steered = steers ? Since() : NONE; }
 
  private:
-  static constexpr double NONE = -1;
-  static double Since() {  // when it came down
+  static constexpr double NONE = TouchManager::NOT_DOWN;
+  static double Since() {
     const TouchManager* touch_m = TouchManager::Instance();
-    return touch_m && touch_m->CheckTouchIDActive(0) ? touch_m->GetInitTime(0) : NONE;
+    return touch_m ? touch_m->GetInitTime(0) : NONE;
   }
 
   double m_steered = NONE, m_foreign = NONE;

@@ -3,6 +3,7 @@
 #include "characters/character_manager.h"
 #include "characters/event_controller.h"
 #include "characters/map_routes.h"
+#include "characters/treasure_controller.h"
 #include "core/util_game.h"
 #include "core/util_math.h"
 #include "engine/base/clock.h"
@@ -13,6 +14,10 @@
 namespace {
 void Hide(SpriteRenderer& guide) {
   guide.object().setActive(false);
+}
+
+MainPlayerController& Leader() {
+  return *CharacterManager::Instance()->m_main_ctrl;
 }
 
 // Shows it in the middle of the cell that one stands in at `feet`.
@@ -43,19 +48,45 @@ Vec2 AimAt(Vec2 world) {
   return world;
 }
 
-// Whom or what one can check there. A person is taller than the cell that he stands in.
-EventController* ThingAt(Vec2 world) {
-  for (EventController* evt : CharacterManager::Instance()->m_evts) {
-    const MapDataEvent* record = evt && evt->object().activeInTree() ? evt->Record() : nullptr;
-    if (!record || record->m_coll_trigger != MapDataEvent::eCollTrigger::PlayerFront) continue;
-    const Rect thing = evt->GetCollRect();
-    const bool person = evt->object().get<NPCController>() != nullptr;
-    if (Rect{thing.x, thing.y, thing.w, thing.h + (person ? TileMap::kCell / 2 : 0)}.contains(
-            world))
-      return evt;
-  }
-  return nullptr;
+// Whom or what one can check by its icon.
+struct Thing {
+  Rect area;
+  bool ready;  // the leader stands before it
+  std::function<void()> use;
+};
+
+// What stands upright is taller than its cell.
+bool Covers(Rect area, bool upright, Vec2 world) {
+  return Rect{area.x, area.y, area.w, area.h + (upright ? TileMap::kCell / 2 : 0)}.contains(world);
 }
+
+std::optional<Thing> ThingAt(Vec2 world) {
+  const CharacterManager& characters = *CharacterManager::Instance();
+  for (EventController* evt : characters.m_evts) {
+    const MapDataEvent* record = evt && evt->object().activeInTree() ? evt->Record() : nullptr;
+    if (!record || record->m_coll_trigger != MapDataEvent::eCollTrigger::PlayerFront ||
+        record->m_emo_icon == MapDataEvent::eEmoIcon::None)
+      continue;
+    if (Covers(evt->GetCollRect(), evt->object().get<NPCController>() != nullptr, world))
+      return Thing{evt->GetCollRect(), evt->Emo_IsReady(), [evt = Ref(evt)] {
+                     if (evt) evt->Emo_StartTouchProc(Leader(), false);
+                   }};
+  }
+  Touchable* found = nullptr;
+  auto search = [&](const auto& list, bool upright) {
+    for (Touchable* each : list)
+      if (!found && each && each->IsOffered() && Covers(each->Coll_GetRect(), upright, world))
+        found = each;
+  };
+  search(characters.m_trsr, false);
+  search(characters.m_varnek, true);
+  search(characters.m_rider, true);
+  if (!found) return std::nullopt;
+  return Thing{found->Coll_GetRect(), found->Emo_IsReady(), [thing = Ref(found)] {
+                 if (thing) thing->Emo_TouchFuncStart(Leader(), false);
+               }};
+}
+
 // What a tap does to the first icon there, or to whom it belongs; nothing when there is none.
 std::function<void()> IconAt(Vec2 world) {
   using Manager = CharacterManager;
@@ -71,11 +102,8 @@ std::function<void()> IconAt(Vec2 world) {
   for (const Kind& kind : KINDS)
     if (const int p = (Manager::Instance()->*kind.find)(world); p != -1)
       return [use = kind.use, p] { (Manager::Instance()->*use)(p); };
-  EventController* thing = ThingAt(world);
-  if (!thing || !thing->Emo_IsReady()) return {};
-  return [evt = Ref<EventController>(thing)] {
-    if (evt) evt->Emo_StartTouchProc(*Manager::Instance()->m_main_ctrl, false);
-  };
+  const std::optional<Thing> thing = ThingAt(world);
+  return thing && thing->ready ? thing->use : nullptr;
 }
 
 }  // namespace
@@ -128,10 +156,10 @@ void TapToMove::Gesture_OnGround(TouchManager& touch_m, bool flying) {
   if (touch_m.CheckTouch(eTouch::Ended, true)) Move_Go(world, flying);
 }
 
-// To whom one can speak, the way ends beside him.
+// Where there is somebody to speak to or something to use, the way ends beside it.
 bool TapToMove::Move_GoTo(Vec2 world) {
   m_move_thing.reset();
-  if (const EventController* thing = ThingAt(world)) m_move_thing = thing->GetCollRect();
+  if (const std::optional<Thing> thing = ThingAt(world)) m_move_thing = thing->area;
   if (m_move_thing && !MapRoutes::Root_SearchBeside(*m_move_thing)) m_move_thing.reset();
   return m_move_thing.has_value();
 }
@@ -142,7 +170,7 @@ void TapToMove::Move_Go(Vec2 world, bool flying) {
     if (!MapRoutes::Root_IsSuccess()) return;
     MapRoutes::Root_PosListCreate(world);
   }
-  MainPlayerController& leader = *CharacterManager::Instance()->m_main_ctrl;
+  MainPlayerController& leader = Leader();
   leader.Tgt_Register();
 
   const Vec2 goal = Move_GetTouchPos(world);

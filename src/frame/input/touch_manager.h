@@ -25,6 +25,7 @@ class TouchManager final : public SingletonComponent<TouchManager> {
   static constexpr int kStepOrder = -90;  // before everyone who asks
   static constexpr int MULTI_MAX_LENGTH = 1;
   static constexpr float CLICK_TIME = 0.5f, CLICK_DISTANCE = 25;
+  static constexpr double NOT_DOWN = -1;
 
   // Whether that happened, for the finger `id` and inside `rect`; a beginning counts where the
   // touch began, all else where it is now. With ui_touch_cancel not for touches of the interface.
@@ -37,6 +38,7 @@ class TouchManager final : public SingletonComponent<TouchManager> {
   Vec2 GetInitPositon(int id) const { return Record(id).m_init_pos; }
   void SetInitPosition(int id, Vec2 pos);
   void ForgetInterface(int id);  // what lay under the finger has gone, though it hasn't moved
+  // When it came down, or NOT_DOWN. This tells one finger from the next.
   double GetInitTime(int id) const { return Record(id).m_init_timer; }
   Vec2 GetVectorToInitPosition(int id) const { return GetPositon(id) - GetInitPositon(id); }
   float CalcDistanceToInitPosition(int id) const { return GetVectorToInitPosition(id).length(); }
@@ -52,7 +54,7 @@ class TouchManager final : public SingletonComponent<TouchManager> {
   struct sTouchTemp {
     int m_state = eTouch::None;
     Vec2 m_pos, m_init_pos;
-    double m_init_timer = 0;
+    double m_init_timer = NOT_DOWN;
     bool m_active = false;
     bool m_ui_touch = false;       // from an interface element on, until it moves off them
     bool m_ui_touch_temp = false;  // it is on one in this frame

@@ -71,8 +71,8 @@ void SelectController::Icon_Setup(Texture* tex, Rect tex_rect) {
   Util_Extension::SetAnchoredPositionX(m_title->object(), frame.x / 2);
 }
 
-// A short question stands low, where it doesn't cover what it asks about, unless the leader is
-// there.
+// A short question stands at the lower edge, or at the upper one when the leader is there: so it
+// covers neither him nor what it asks about.
 void SelectController::Place(int answers) {
   Object &window = *m_title_window, &list = m_layout->object();
   auto lower = [&](float by, float anchor) {
@@ -88,12 +88,15 @@ void SelectController::Place(int answers) {
   const Vec2 button = m_btns[0]->object().size();
   const float count = static_cast<float>(answers), width = std::max(window.size().x, button.x);
   const float bottom = list.position().y - button.y * count - m_layout->GetSpace().y * (count - 1);
-  const float height = window.position().y + window.size().y - bottom;
-  const Rect low{-width / 2, LOW_MARGIN - object().size().y / 2, width, height};
+  const float top = window.position().y + window.size().y;
+  const Rect low{-width / 2, LOW_MARGIN - object().size().y / 2, width, top - bottom};
   const Rect leader = LeaderView::Area();
   const Vec2 from = (leader.min() - Vec2{0.5f, 0.5f}) * object().size(),
              size = leader.size() * object().size();
-  if (!low.overlaps({from.x, from.y, size.x, size.y})) lower(bottom - LOW_MARGIN, 0);
+  if (low.overlaps({from.x, from.y, size.x, size.y}))
+    lower(top + HIGH_MARGIN, 1);
+  else
+    lower(bottom - LOW_MARGIN, 0);
 }
 
 int SelectController::InputProcess() {

@@ -27,7 +27,7 @@ class SelectController final : public Component {
   static constexpr float FADE_IN_TIME = 0.2f, FADE_OUI_TIME = 0.1f;
 
   static constexpr int FEW_ANSWERS = 2;
-  static constexpr float LOW_MARGIN = 54;
+  static constexpr float LOW_MARGIN = 54, HIGH_MARGIN = 24;
 
   void Icon_Setup(Texture* tex, Rect tex_rect);
   void Place(int answers);

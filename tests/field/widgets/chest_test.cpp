@@ -77,6 +77,28 @@ TEST_F(Chests, ATapOnItsIconTurnsTheLeaderFirst) {
   EXPECT_FALSE(shown("log/slide/info"));
 }
 
+TEST_F(Chests, ATapLeadsBesideOneAndTheNextOpensIt) {
+  save->Sys_SetMoveType(SaveDataManager::eSys_Move::Touch);
+  save->Sys_SetTouchType(SaveDataManager::eSys_Touch::Click);
+  auto tapChest = [&] {
+    tap(Camera::main()->worldToScreen(chest().Coll_GetRect().center()));
+    wait(1.5);
+  };
+  before(eTrsr::Gold, 100);
+  const int had = save->User_GetGold();
+  stand(X + 1, Y + 3);
+  tapChest();
+  EXPECT_TRUE(chest().IsFree());
+  tapChest();
+  EXPECT_EQ(save->User_GetGold(), had + 100);
+
+  // What nobody sees is ground like any other.
+  before(eTrsr::Gold, 100, {{"invisible_free", 1}, {"invisible_close", 1}});
+  stand(X + 1, Y + 3);
+  tapChest();
+  EXPECT_LT((leader() - cell(X, Y)).length(), 0.01f);
+}
+
 TEST_F(Chests, WhatCannotBeCarriedStaysInside) {
   before(eTrsr::Item, 0);
   const int limit = data->Eqp_GetLimit(eItem_Type::Wpn, 0);
