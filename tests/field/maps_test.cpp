@@ -155,7 +155,7 @@ TEST_F(Maps, EveryRegionOfTheWorldHasEnemiesOfItsOwn) {
   const MapDataObject& world = Assets::resource<MapDataObject>(kWorld);
   show(world);
   const int map = data->Map_GetIDFromRes(world.name());
-  // On the beaches one can land with the balloon.
+  // The shallows before a beach belong to it.
   std::vector<std::pair<Cell, int>> places{{{16, 29}, Bed}, {{28, 40}, Isle}};
   for (const MapDataLocation& l : world.m_locat_datas)
     places.push_back({{l.m_pos_x, l.m_pos_y}, groups[l.m_self_number]});
