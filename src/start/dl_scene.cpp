@@ -24,6 +24,22 @@ constexpr std::string_view BUNDLE_END = ".bundle", VERSION_START = "_all_";
 void SetShown(Group& space, bool shown) {
   space.object().setActive(shown);
 }
+
+// They only take up room. The present one may be there already: another game has brought it.
+void RemoveOlderVersions(int group) {
+  const std::vector<std::string> present = Delivery::bundles(AA_SizeList::LABEL_LIST[group]);
+  std::error_code ignored;
+  const std::vector<fs::directory_entry> cached(
+      fs::directory_iterator(Delivery::cacheFolder(), ignored), {});
+  for (const fs::directory_entry& entry : cached) {
+    const std::string bundle = entry.path().filename().string();
+    if (bundle.starts_with(AA_SizeList::CACHE_LIST[group]) &&
+        std::ranges::none_of(present, [&](const std::string& place) {
+          return place.ends_with(fmt::format("/{}{}", bundle, BUNDLE_END));
+        }))
+      fs::remove_all(entry.path(), ignored);
+  }
+}
 }  // namespace
 
 DLScene::DLScene() : BaseScene(eUserSceneKind::DownLoad) {}
@@ -218,18 +234,8 @@ Routine DLScene::DownLoad_Async() {
   m_load_state = LOAD_STATE_NONE;
   const float share = 1 / static_cast<float>(m_dl_index_list.size());
   float best = 0, done = 0;
-  std::error_code ignored;
-  const std::vector<fs::directory_entry> cached(
-      fs::directory_iterator(Delivery::cacheFolder(), ignored), {});
   for (int p : m_dl_index_list) {
-    // Older versions only take up room. The present one has come from another game meanwhile.
-    const std::vector<std::string> places = Delivery::bundles(AA_SizeList::LABEL_LIST[p]);
-    const fs::path present = places.empty() ? fs::path() : fs::path(places[0]).stem();
-    for (auto& entry : cached)
-      if (entry.path().filename().string().starts_with(AA_SizeList::CACHE_LIST[p]) &&
-          entry.path().filename() != present)
-        fs::remove_all(entry.path(), ignored);
-
+    RemoveOlderVersions(p);
     ContentDownload download = Delivery::download(AA_SizeList::LABEL_LIST[p]);
     for (; !download.done(); co_yield Wait::frame()) {
       const float rate = done + download.progress() * share;

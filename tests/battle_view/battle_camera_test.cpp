@@ -26,7 +26,8 @@ class BattleCameras : public PlayedBattle {
   }
   void expectNoBars(const std::string& when) {
     constexpr float ROUND = 1e-3f;
-    const Rect seen = camera(false).view(), picture = view->GetBG_Ctrl(false).GetArea();
+    const Rect seen = camera(false).view(),
+               picture = view->GetBG_Ctrl(false).GetBG().object().worldRect();
     EXPECT_GE(seen.y, picture.y - ROUND) << when;
     EXPECT_LE(seen.max().y, picture.max().y + ROUND) << when;
   }

@@ -62,12 +62,7 @@ class BalloonsTest : public ScreensTest {
                              Balloon::eSceneType::Map);
   }
   std::string said() { return component<Balloon>("balloon").GetMessage()->text(); }
-  Rect window() {
-    const Object& shown = object("balloon/window");
-    const Vec2 min = shown.toWorld() * shown.rect().min(),
-               max = shown.toWorld() * shown.rect().max();
-    return {min.x, min.y, max.x - min.x, max.y - min.y};
-  }
+  Rect window() { return object("balloon/window").worldRect(); }
 
   Rect view;
   Ref<HukidashiManager> balloons;

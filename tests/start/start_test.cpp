@@ -84,18 +84,13 @@ struct StartTest : GameTest {
   }
   // Wherever the keys go, their cursor leaves the other buttons' words free.
   void expectFreeWords() {
-    const auto area = [](const Object& object) {
-      const Vec2 from = object.toWorld() * object.rect().min(),
-                 size = object.toWorld() * object.rect().max() - from;
-      return Rect{from.x, from.y, size.x, size.y};
-    };
     const BtnConnector& keys = component<BtnConnector>("Main/menu");
     std::set<int> seen;
     for (; seen.insert(keys.GetCursorP()).second; press("Right"), wait(0.2))
       for (const Text* words : object("Main/menu/column").allBelow<Text>())
         for (const Image* part : keys.GetCursorRect()->allBelow<Image>())
           EXPECT_TRUE(words->object().isBelow(keys.m_btns[keys.GetCursorP()].m_btn->object()) ||
-                      !area(part->object()).overlaps(area(words->object())))
+                      !part->object().worldRect().overlaps(words->object().worldRect()))
               << words->text();
     EXPECT_GT(seen.size(), 1u);
   }

@@ -19,12 +19,11 @@ float SizeForEnys(BattleView& view, float swing, float height = 1) {
   float size = 0;
   for (const auto& eny : view.Battle().m_enys) {
     if (!eny->IsAlive()) continue;
-    const Object& area = view.Windows().Eny_GetUI(eny->GetChrP()).GetBtn();
-    const Vec2 low = area.toWorld() * area.rect().min(), high = area.toWorld() * area.rect().max();
+    const Rect area = view.Windows().Eny_GetUI(eny->GetChrP()).GetBtn().worldRect();
     // Bosses are wider than what is touched of them.
     const Rect picture = BattleEffects::Effect_GetBounds(view.Figures().Eny_GetEff(eny->GetChrP()));
-    const Vec2 away = (low + high) / 2 - center;
-    const Vec2 half = Vec2{std::max(high.x - low.x, picture.w * FIGURE), high.y - low.y} / 2;
+    const Vec2 away = area.center() - center;
+    const Vec2 half = Vec2{std::max(area.w, picture.w * FIGURE), area.h} / 2;
     size = std::max(
         {size, (std::abs(away.y) + half.y) / height, (std::abs(away.x) + half.x) / aspect});
   }

@@ -259,6 +259,12 @@ Rect Object::rect() const {
   return {-pivot_.x * size_.x, -pivot_.y * size_.y, size_.x, size_.y};
 }
 
+Rect Object::worldRect() const {
+  const Rect area = rect();
+  const Vec2 from = toWorld() * area.min(), size = toWorld() * area.max() - from;
+  return {from.x, from.y, size.x, size.y};
+}
+
 void Object::setRotation(float degrees) {
   if (degrees == rotation_) return;
   rotation_ = degrees;

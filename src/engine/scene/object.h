@@ -67,6 +67,7 @@ class Object final : public Referable {
   Vec2 pivot() const { return pivot_; }
   void setPivot(Vec2 pivot);
   Rect rect() const;                            // the area seen from the pivot
+  Rect worldRect() const;                       // and in the world, unless something turns it
   float rotation() const { return rotation_; }  // degrees, anticlockwise
   void setRotation(float degrees);
   Vec2 scale() const { return scale_; }

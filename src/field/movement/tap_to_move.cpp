@@ -60,9 +60,8 @@ bool Covers(Rect area, bool upright, Vec2 world) {
   return Rect{area.x, area.y, area.w, area.h + (upright ? TileMap::kCell / 2 : 0)}.contains(world);
 }
 
-std::optional<Thing> ThingAt(Vec2 world) {
-  const CharacterManager& characters = *CharacterManager::Instance();
-  for (EventController* evt : characters.m_evts) {
+std::optional<Thing> EventAt(Vec2 world) {
+  for (EventController* evt : CharacterManager::Instance()->m_evts) {
     const MapDataEvent* record = evt && evt->object().activeInTree() ? evt->Record() : nullptr;
     if (!record || record->m_coll_trigger != MapDataEvent::eCollTrigger::PlayerFront ||
         record->m_emo_icon == MapDataEvent::eEmoIcon::None)
@@ -72,6 +71,11 @@ std::optional<Thing> ThingAt(Vec2 world) {
                      if (evt) evt->Emo_StartTouchProc(Leader(), false);
                    }};
   }
+  return std::nullopt;
+}
+
+std::optional<Thing> TouchableAt(Vec2 world) {
+  const CharacterManager& characters = *CharacterManager::Instance();
   Touchable* found = nullptr;
   auto search = [&](const auto& list, bool upright) {
     for (Touchable* each : list)
@@ -85,6 +89,11 @@ std::optional<Thing> ThingAt(Vec2 world) {
   return Thing{found->Coll_GetRect(), found->Emo_IsReady(), [thing = Ref(found)] {
                  if (thing) thing->Emo_TouchFuncStart(Leader(), false);
                }};
+}
+
+std::optional<Thing> ThingAt(Vec2 world) {
+  const std::optional<Thing> event = EventAt(world);
+  return event ? event : TouchableAt(world);
 }
 
 // What a tap does to the first icon there, or to whom it belongs; nothing when there is none.

@@ -90,13 +90,14 @@ void SelectController::Place(int answers) {
   const float bottom = list.position().y - button.y * count - m_layout->GetSpace().y * (count - 1);
   const float top = window.position().y + window.size().y;
   const Rect low{-width / 2, LOW_MARGIN - object().size().y / 2, width, top - bottom};
+  IsLeaderIn(low) ? lower(top + HIGH_MARGIN, 1) : lower(bottom - LOW_MARGIN, 0);
+}
+
+bool SelectController::IsLeaderIn(Rect area) const {
   const Rect leader = LeaderView::Area();
   const Vec2 from = (leader.min() - Vec2{0.5f, 0.5f}) * object().size(),
              size = leader.size() * object().size();
-  if (low.overlaps({from.x, from.y, size.x, size.y}))
-    lower(top + HIGH_MARGIN, 1);
-  else
-    lower(bottom - LOW_MARGIN, 0);
+  return area.overlaps({from.x, from.y, size.x, size.y});
 }
 
 int SelectController::InputProcess() {

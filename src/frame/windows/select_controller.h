@@ -31,6 +31,7 @@ class SelectController final : public Component {
 
   void Icon_Setup(Texture* tex, Rect tex_rect);
   void Place(int answers);
+  bool IsLeaderIn(Rect area) const;  // from the middle of the screen
   Routine Fade_Async(bool in, float time);
 
   Ref<Group> m_group;
