@@ -1,7 +1,9 @@
+#include "characters/talk/hukidashi_controller.h"
 #include "characters/talk/hukidashi_manager.h"
 #include "core/story_flags.h"
 #include "core/util_game.h"
 #include "data/constant_name.h"
+#include "engine/device/input_feed.h"
 #include "events/script_runner.h"
 #include "support/field_test.h"
 
@@ -83,6 +85,7 @@ TEST_F(Fingers, ReadOnlyWhatWasThereWhenTheyCameDown) {
       flag_on 20)");
   };
   auto waits = [&] { return balloons.CheckNowWaiting(); };
+  auto said = [&] { return component<HukidashiController>().GetMessage()->text(); };
 
   touch(below);
   scene();
@@ -104,6 +107,13 @@ TEST_F(Fingers, ReadOnlyWhatWasThereWhenTheyCameDown) {
   scene();
   wait(3);
   EXPECT_TRUE(waits()) << "however long it is held";
+  const std::string first = said();
+  InputFeed::touchDown(1, {600, 200});
+  wait(0.2);
+  InputFeed::touchUp(1, {600, 200});
+  wait(0.5);
+  EXPECT_NE(said(), first) << "the other thumb reads on";
+  EXPECT_TRUE(waits());
   release();
   touch(below);
   stepUntil([&] { return events.CheckFlg(20); }, 6);
