@@ -5,7 +5,7 @@
 // strays from the way.
 namespace {
 
-enum { Ebb, Ember, Nacre, Bolla };
+enum { Ebb, Ember, Nacre, Bolla, Pim = 5 };
 enum { OldBell, Stoker, Deepwater = 3, Lampeye = 8 };
 enum {
   Own = -1,
@@ -20,13 +20,14 @@ enum {
 enum { Bosses = 20, Story };
 
 struct Member {
-  int id, varnek, core = Own, cpu = Own;
+  int id, varnek, core = Own, cpu = Own;  // varnek -1: on foot
 };
 // Automatic battle has no eye for how a machine fares; a careful player mends it in time.
 enum class Play { OnlyAttacks, Automatic, Careful };
 struct Boss {
   const char* name;
-  Play too_little, enough;
+  std::optional<Play> too_little;
+  Play enough;
   int group, formation, level;
   std::vector<Member> party;
 };
@@ -41,14 +42,14 @@ const std::vector<Member> BEST_PARTY = {{Ebb, Lampeye},
                                         {Nacre, Deepwater, TwinCore, HarbourMaster},
                                         {Bolla, -1, SeaHeart}};
 const Boss BOSSES[] = {
-    // Without Pim, who helps there, it takes some care.
+    // The first one falls also to whoever has bought nothing yet.
     {"Sedge",
-     Play::OnlyAttacks,
-     Play::Careful,
+     {},
+     Play::Automatic,
      Story,
      2,
      4,
-     {{Ebb, OldBell}, {Ember, Stoker, StoveCore}, {Bolla, -1}}},
+     {{Ebb, OldBell}, {Ember, Stoker}, {Bolla, -1}, {Pim, -1}}},
     {"ShipEater",
      Play::OnlyAttacks,
      Play::Automatic,
@@ -77,6 +78,7 @@ class Balance : public FightTest, public testing::WithParamInterface<Boss> {
     save->Chr_SetLeftHP(Bolla, save->Chr_GetMaxHP(Bolla));
   }
   void fitOutRider(const Member& member, bool skills) {
+    if (member.varnek == -1) return save->Chr_SetLeftHP(member.id, save->Chr_GetMaxHP(member.id));
     ride(member.id, member.varnek);
     for (auto [type, part] : {std::pair{Type::Core, member.core}, {Type::CPU, member.cpu}})
       if (part != Own)
@@ -137,7 +139,7 @@ class Balance : public FightTest, public testing::WithParamInterface<Boss> {
 
 TEST_P(Balance, AsksForSomethingAndNoMore) {
   EXPECT_TRUE(winsMost(GetParam().enough));
-  EXPECT_FALSE(winsMost(GetParam().too_little));
+  if (GetParam().too_little) EXPECT_FALSE(winsMost(*GetParam().too_little));
 }
 
 INSTANTIATE_TEST_SUITE_P(Story, Balance, testing::ValuesIn(BOSSES),
