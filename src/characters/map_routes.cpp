@@ -5,6 +5,8 @@
 #include "characters/a_star.h"
 #include "characters/character_manager.h"
 #include "characters/map_samples.h"
+#include "characters/registry.h"
+#include "characters/warp_contlloer.h"
 #include "core/util_game.h"
 
 namespace {
@@ -48,15 +50,32 @@ void Prepare(AStar& astar, float body) {
   astar.CacheCreate(grid, std::move(blocked), steps);
 }
 
-void Search(AStar& astar, Vec2 feet, bool coll_skip, bool step_skip) {
+// Ways out are in the way as well, unless the leader stands on one or it lies so near to the goal.
+void AddWaysOut(AStar& astar, Vec2 feet, float near) {
+  constexpr float TOUCH = 0.02f;  // less than this isn't on it
+  const CharacterManager& characters = *CharacterManager::Instance();
+  const MainPlayerController& leader = *characters.m_main_ctrl;
+  const Rect here = leader.Coll_GetBody(leader.object().worldPosition());
+  const Rect there = leader.Coll_GetRectOnFoot(feet).grown(2 * near - TOUCH);
+  Registry::each(characters.m_warps, [&](const WarpContlloer& warp) {
+    if (warp.IsFlg() && !warp.IsOverlaped(here) && !warp.IsOverlaped(there))
+      astar.SetObjectColl(warp.Coll_GetRect());
+  });
+}
+
+// Whether the way found gets there. With coll_skip nothing on the ground is in the way.
+bool Search(AStar& astar, Vec2 feet, bool coll_skip, bool step_skip, float near) {
+  constexpr float THERE = 1.5f * QUARTER;  // a large body may not fit into that very cell
   const CharacterManager& characters = *CharacterManager::Instance();
   if (const float width = LeaderWidth(); width != astar.GetGrid().body) Prepare(astar, width);
   characters.CreateObjColls(astar);
+  if (!coll_skip) AddWaysOut(astar, feet, near);
   astar.SetSkip(coll_skip, step_skip);
   const AStar::sPoint start =
       astar.PlaceNear(characters.MainPlayer_GetTransform()->worldPosition());
   const AStar::sPoint goal = astar.PlaceNear(feet);
   astar.RootSearch(start.m_x, start.m_y, goal.m_x, goal.m_y, coll_skip, step_skip);
+  return astar.CheckSuccess() && (astar.FeetAt(AStar::ROOTS[0]) - feet).length() < THERE;
 }
 
 // Where one stands in the cell below a point; nowhere outside the map.
@@ -82,8 +101,8 @@ void AddEnds(const AStar& astar, Vec2 end) {
 
 // Whether there is a way to just there, which then is the one to walk.
 bool LeadTo(AStar& astar, Vec2 feet) {
-  Search(astar, feet, false, false);
-  if (!astar.CheckSuccess() || (astar.FeetAt(AStar::ROOTS[0]) - feet).length() > QUARTER)
+  if (!Search(astar, feet, false, false, 0) ||
+      (astar.FeetAt(AStar::ROOTS[0]) - feet).length() > QUARTER)
     return false;
   astar.CreateRootsPos(feet);
   AddEnds(astar, feet);
@@ -100,8 +119,12 @@ void MapRoutes::Root_Search(Vec2 world, bool coll_skip, bool step_skip) {
   if (!astar) return;
   astar->Reset();
   const std::optional<Vec2> feet = FeetIn(world);
-  if (feet && CharacterManager::Instance()->MainPlayer_GetTransform())
-    Search(*astar, *feet, coll_skip, step_skip);
+  if (!feet || !CharacterManager::Instance()->MainPlayer_GetTransform()) return;
+  constexpr float ANYWHERE = 1000, GATE = 2 * TileMap::kCell;
+  auto search = [&](float near) { return Search(*astar, *feet, coll_skip, step_skip, near); };
+  // Where no other way leads, he goes through a way out; where none leads at all, he takes the one
+  // whose gate he was sent to.
+  if (!search(0) && !search(ANYWHERE)) search(GATE);
 }
 
 bool MapRoutes::Root_IsSuccess() {

@@ -12,6 +12,7 @@ class WarpContlloer final : public Component {
   void Register(const MapDataWarp& warp, bool new_entry);
   bool IsCollision(Rect other) const { return IsFlg() && IsOverlaped(other); }
   bool IsOverlaped(Rect other) const;
+  Rect Coll_GetRect() const { return m_coll_rect; }
   bool IsFlg() const;
   const std::string& GetChangeMapName() const { return m_self.m_goto_map_name; }
   int GetChangeMapLocationNumber() const { return m_self.m_goto_locat_number; }

@@ -1,6 +1,8 @@
 #include "field/walks_test.h"
 #include "characters/a_star.h"
 #include "characters/map_routes.h"
+#include "characters/registry.h"
+#include "characters/warp_contlloer.h"
 #include "engine/base/clock.h"
 
 namespace {
@@ -14,6 +16,11 @@ struct Walks : WalksTest {
       walker().Move_Update(false, {});
     }
     return time;
+  }
+  bool leaves(Vec2 place) {
+    const Rect body = walker().Coll_GetBody(place);
+    return Registry::find(characters->m_warps,
+                          [&](const WarpContlloer& warp) { return warp.IsCollision(body); }) != -1;
   }
 };
 
@@ -39,6 +46,9 @@ TEST_F(Walks, EndWhereTheyWereToOnEveryMap) {
         const Vec2 from = leader();
         const int x = draw(map.m_tile_map->width), y = draw(map.m_tile_map->height);
         walker().Tgt_Register(feet(x, y) + Vec2{0, 0.12f});
+        EXPECT_TRUE(leaves(from) || std::ranges::is_partitioned(AStar::ROOTS_POS,
+                                                                [&](Vec2 p) { return !leaves(p); }))
+            << "from " << from.x << " " << from.y << " to " << x << " " << y << " over a way out";
         const Vec2 end = AStar::ROOTS_POS.back();
         const float time = walkRoute();
         ASSERT_LT((leader() - end).length(), 0.001f)
