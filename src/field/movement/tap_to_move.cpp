@@ -1,5 +1,6 @@
 #include "field/movement/tap_to_move.h"
 
+#include "characters/a_star.h"
 #include "characters/character_manager.h"
 #include "characters/event_controller.h"
 #include "characters/map_routes.h"
@@ -8,6 +9,7 @@
 #include "core/util_math.h"
 #include "engine/base/clock.h"
 #include "field/map_scene.h"
+#include "field/riding/map_riding.h"
 #include "frame/input/touch_manager.h"
 #include "frame/layout/resolution_converter.h"
 
@@ -91,7 +93,10 @@ std::optional<Thing> TouchableAt(Vec2 world) {
                }};
 }
 
+// Whoever taps where he stands means himself, even if he has just got off a machine there.
 std::optional<Thing> ThingAt(Vec2 world) {
+  if (Leader().Coll_GetRectOnFoot(Leader().object().worldPosition()).contains(world))
+    return std::nullopt;
   const std::optional<Thing> event = EventAt(world);
   return event ? event : TouchableAt(world);
 }
@@ -115,6 +120,21 @@ std::function<void()> IconAt(Vec2 world) {
   return thing && thing->ready ? thing->use : nullptr;
 }
 
+// What lies beside a boat there towards a point ashore, a beach if there is one: she is left only
+// over her bow.
+std::optional<Rect> LandBeside(Vec2 feet, Vec2 ashore) {
+  const TileMap& map = *TileMap::current();
+  if (map.stepAt(ashore) >= TileMap::kShore) return std::nullopt;
+  const Rect boat = Leader().Coll_GetRectOnFoot(feet);
+  const Vec2 way = ashore - boat.center();
+  const Vec2 across{std::copysign(boat.w, way.x), 0}, along{0, std::copysign(boat.h, way.y)};
+  const bool wide = std::abs(way.x) > std::abs(way.y);
+  for (const Vec2 side : {wide ? across : along, wide ? along : across}) {
+    const Rect beside{boat.x + side.x, boat.y + side.y, boat.w, boat.h};
+    if (map.isFree(beside.center()) && map.stepAt(beside.center()) < TileMap::kShore) return beside;
+  }
+  return std::nullopt;
+}
 }  // namespace
 
 void TapToMove::fields(Fields& f) {
@@ -178,6 +198,8 @@ void TapToMove::Move_Go(Vec2 world, bool flying) {
     MapRoutes::Root_Search(world, flying, flying);
     if (!MapRoutes::Root_IsSuccess()) return;
     MapRoutes::Root_PosListCreate(world);
+    if (MapScene::Live()->Riding().GetRider() == eRider::Umi)
+      m_move_thing = LandBeside(AStar::ROOTS_POS.back(), world);
   }
   MainPlayerController& leader = Leader();
   leader.Tgt_Register();
