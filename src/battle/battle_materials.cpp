@@ -37,9 +37,13 @@ void BattleScene::Matl_LoadCntAll() {
                      [](const Matl_Data& a, const Matl_Data& b) { return a.sort < b.sort; });
 }
 
+// He may have been given some meanwhile.
 void BattleScene::Matl_SaveAll() {
-  for (const auto* list : {&m_matl_normal, &m_matl_special})
-    for (const Matl_Data& matl : *list) Save().Item_SetCnt(eItem_Type::Matl, matl.id, matl.cnt);
+  for (auto* list : {&m_matl_normal, &m_matl_special})
+    for (Matl_Data& matl : *list) {
+      const int held = Save().Item_GetCnt(eItem_Type::Matl, matl.id);
+      Save().Item_SetCnt(eItem_Type::Matl, matl.id, held - std::exchange(matl.used, 0));
+    }
 }
 
 int BattleScene::Matl_GetCnt(int id) const {
@@ -54,4 +58,11 @@ int BattleScene::Matl_GetSklID(int id) const {
 
 void BattleScene::Matl_Add(int id, int cnt) {
   if (Matl_Data* matl = Find(m_matl_normal, m_matl_special, id)) matl->cnt += cnt;
+}
+
+void BattleScene::Matl_Sub(int id, int cnt) {
+  Matl_Data* matl = Find(m_matl_normal, m_matl_special, id);
+  if (!matl) return;
+  matl->cnt -= cnt;
+  matl->used += cnt;
 }

@@ -42,6 +42,7 @@ struct Matl_Data {
   int cnt = 0;
   int skl_id = -1;
   int sort = 0;
+  int used = 0;  // and still among the player's
 };
 
 // Something that a script wants to happen between two turns.

@@ -62,14 +62,14 @@ class BattleScene : public BattleState {
   void Save_All();  // on the way to the map
   void RevertLearnTemp();
 
-  // --- materials: what is used and found counts once the battle has led back to the map
+  // --- materials: what is used is the player's until the battle is won or has led back to the map
   void Matl_Initialize();
   void Matl_LoadCntAll();
   void Matl_SaveAll();
   int Matl_GetCnt(int id) const;
   int Matl_GetSklID(int id) const;
   void Matl_Add(int id, int cnt);
-  void Matl_Sub(int id, int cnt) { Matl_Add(id, -cnt); }
+  void Matl_Sub(int id, int cnt);
 
   // --- what scripts ask for (battle_events.cpp, battle_changes.cpp)
   void EvtKeep_Initialize();

@@ -158,8 +158,7 @@ void MenuScene::TurnFadeWait() {
   if (FadeManager::Instance()->IsFading()) return;
   StopSlide();
   // The next screen would take what these are about to report for its own.
-  if (Object* old = GetCanvas(m_menu_state))
-    for (Btn_Anim* button : old->allBelow<Btn_Anim>()) button->Forget();
+  if (const Object* old = GetCanvas(m_menu_state)) Btn_Anim::ForgetBelow(*old);
   m_menu_prev_state = std::exchange(m_menu_state, m_menu_next_state);
   m_turn_state = eTurn::Init;
 }

@@ -17,15 +17,18 @@ TEST_F(BattleEnd, KeepsWhatIsLeftOnce) {
   rider.m_g_is_break = true;
   rider.m_g_bp_def = 0;
   btl.m_btl_spd_cnt = 2;
+  save.Item_SetCnt(Item::Matl, 4, 3);
   btl.m_matl_normal = {{4, 3, 0, 0}};
   btl.Matl_Sub(4, 1);
+  save.Matl_Add(4, 5);  // from a script
   btl.Save_All();
+  btl.Matl_SaveAll();
   EXPECT_EQ(save.Chr_GetLeftHP(0), 1);
   EXPECT_EQ(save.Chr_GetLeftHP(1), 70);
   EXPECT_EQ(save.Vnk_GetMapID(2), ConstantName::VNK_GARRAGE_ID);
   EXPECT_EQ(save.Chr_GetVarnekID(1), -1);
   EXPECT_EQ(save.Sys_GetBtlSpd(), 2);
-  EXPECT_EQ(save.Item_GetCnt(Item::Matl, 4), 2);
+  EXPECT_EQ(save.Item_GetCnt(Item::Matl, 4), 7) << "what was used is taken off once";
 
   btl.Save_StatusData(fallen, true);
   EXPECT_EQ(save.Chr_GetLeftHP(0), 100) << "his level has risen";

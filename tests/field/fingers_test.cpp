@@ -108,15 +108,36 @@ TEST_F(Fingers, ReadOnlyWhatWasThereWhenTheyCameDown) {
   wait(3);
   EXPECT_TRUE(waits()) << "however long it is held";
   const std::string first = said();
-  InputFeed::touchDown(1, {600, 200});
-  wait(0.2);
-  InputFeed::touchUp(1, {600, 200});
-  wait(0.5);
+  auto tapWithOther = [&] {
+    InputFeed::touchDown(1, {600, 200});
+    wait(0.2);
+    InputFeed::touchUp(1, {600, 200});
+    wait(0.5);
+  };
+  tapWithOther();
   EXPECT_NE(said(), first) << "the other thumb reads on";
   EXPECT_TRUE(waits());
   release();
   touch(below);
   stepUntil([&] { return events.CheckFlg(20); }, 6);
+  release();
+
+  wait(0.6);
+  touch(below);
+  step(2);
+  events.ms_EV_EF_OFF(20);
+  runScript(events, R"(
+    message 1 "A"
+    message_wait
+    caption 1 "B" 0 0.3 1 0.1
+    caption_wait
+    flag_on 20)");
+  for (int i = 0; i < 2; ++i) {
+    wait(1.5);
+    EXPECT_FALSE(events.CheckFlg(20));
+    tapWithOther();
+  }
+  EXPECT_TRUE(events.CheckFlg(20)) << "boxes and captions go on, too";
   release();
 }
 

@@ -93,6 +93,7 @@ TEST_F(SaveScreen, SavesAndLoadsAtTheSecondTouch) {
 }
 
 TEST_F(SaveScreen, IsUsedByKeys) {
+  allowMissing({"se"});
   ASSERT_TRUE(save->SaveLoadProc(true, 1));
   save->Sys_SetSaveSlotP(0);
   show(SaveUICtrl::eProc::Load);
@@ -105,6 +106,11 @@ TEST_F(SaveScreen, IsUsedByKeys) {
   key("Return");
   EXPECT_EQ(log, "load 1 ");
   EXPECT_EQ(save->Sys_GetSaveSlotP(), 0) << "the autosave is no slot to come back to";
+  key("Down");
+  EXPECT_EQ(message(), "");
+  key("Return");
+  EXPECT_EQ(message(), "No save data.") << "the row that has the cursor is chosen";
+  answer("yes");
   key("C");
   EXPECT_EQ(log, "load 1 end ");
 }

@@ -139,7 +139,9 @@ class Balance : public FightTest, public testing::WithParamInterface<Boss> {
 
 TEST_P(Balance, AsksForSomethingAndNoMore) {
   EXPECT_TRUE(winsMost(GetParam().enough));
-  if (GetParam().too_little) EXPECT_FALSE(winsMost(*GetParam().too_little));
+  if (GetParam().too_little) {
+    EXPECT_FALSE(winsMost(*GetParam().too_little));
+  }
 }
 
 INSTANTIATE_TEST_SUITE_P(Story, Balance, testing::ValuesIn(BOSSES),

@@ -48,6 +48,7 @@ int BattleRewards::LevelAfter(int chr_id) const {
 }
 
 void BattleRewards::Grant(BattleScene& btl) {
+  btl.Matl_SaveAll();  // what was used makes room for what is found
   EventManager& events = *EventManager::Instance();
   // A victory may set this flag, for what comes after it.
   const bool grants = !events.CheckFlg(ConstantName::FLG_EDIT_CANCEL);

@@ -9,7 +9,6 @@
 #include "engine/base/clock.h"
 #include "engine/scene/fields.h"
 #include "engine/scene/needed.h"
-#include "engine/ui/controls.h"
 #include "field/widgets/rock_status_controller.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/input/touch_manager.h"
@@ -28,13 +27,7 @@ constexpr Color BLACK{0, 0, 0, 1};
 
 bool IsClick() {
   return TouchManager::Instance()->CheckTouch(eTouch::Click, false) ||
-         GamePadController::PUSH_CIRCLE_ONE();
-}
-
-// Of a finger that clicks in this frame.
-bool IsOnButton() {
-  const std::vector<Object*> hits = Pointer::hitsAt(TouchManager::Instance()->GetPositon(0));
-  return !hits.empty() && hits.front()->above<Button>();
+         TouchManager::IsOtherFingerDown() || GamePadController::PUSH_CIRCLE_ONE();
 }
 
 bool IsRogueCleared() {
@@ -171,7 +164,8 @@ void ResultUIController::Dialog_NextProc(BattleScene& btl) {
 // Who still reads on quickly would spend a point by that. Whoever taps the panel's buttons doesn't.
 bool ResultUIController::IsReadingOn() {
   if (Time::now() >= m_pause_end_time) return false;
-  if (IsClick() && !IsOnButton()) m_pause_end_time = Time::now() + PAUSE_TIME;
+  const Vec2 finger = TouchManager::Instance()->GetPositon(0);
+  if (IsClick() && !TouchManager::IsOnButton(finger)) m_pause_end_time = Time::now() + PAUSE_TIME;
   BtnEvent::Take();
   return true;
 }

@@ -4,20 +4,10 @@
 #include "core/util_screen.h"
 #include "data/locale_text_names.h"
 #include "engine/base/clock.h"
-#include "engine/device/input.h"
 #include "frame/input/game_pad_controller.h"
 #include "frame/input/touch_manager.h"
 #include "frame/windows/ui_manager.h"
 #include "script/event_manager.h"
-
-namespace {
-// The thumb that walked may still rest while the other one reads on.
-bool IsOtherFingerDown() {
-  return std::ranges::any_of(Input::touches(), [](const Input::Touch& touch) {
-    return touch.finger != 0 && touch.phase == Input::Phase::Began;
-  });
-}
-}  // namespace
 
 // What it is for is settled as it comes down, so that it reads on from one talk to the next.
 void TalkInput::Finger_Upd() {
@@ -41,7 +31,8 @@ bool TalkInput::Talk_MainProc(bool touch_cancel) {
   auto touched = [&](int e) {
     return touch && m_finger_reads && touch->CheckTouch(e, touch_cancel);
   };
-  const bool next = touched(eTouch::Click) || (!m_finger_reads && IsOtherFingerDown()) ||
+  const bool next = touched(eTouch::Click) ||
+                    (!m_finger_reads && TouchManager::IsOtherFingerDown()) ||
                     GamePadController::PUSH_CIRCLE_ONE();
   if (touched(eTouch::Touch) || GamePadController::PRESS_CIRCLE()) {
     m_mes_touch_hold_time += Time::delta();

@@ -15,6 +15,10 @@ void Btn_Anim::Forget() {
   if (std::exchange(m_moved, false)) Rest();
 }
 
+void Btn_Anim::ForgetBelow(const Object& screen) {
+  for (Btn_Anim* button : screen.allBelow<Btn_Anim>()) button->Forget();
+}
+
 void Btn_Anim::ButtonProc() {
   UIManager::ClearSelectedObject();
   if (!SelfEvent || AnimRuns() || !CanAnim()) return;

@@ -9,8 +9,9 @@ class Btn_Anim : public Btn_Default {
   void onCreate() override;
   void onDisable() override { Forget(); }
   void ButtonProc() override;
-  void Forget();             // a press that it hasn't reported yet
-  virtual void Reset() = 0;  // takes its present state for that of rest
+  void Forget();                                  // a press that it hasn't reported yet
+  static void ForgetBelow(const Object& screen);  // those of all its buttons
+  virtual void Reset() = 0;                       // takes its present state for that of rest
 
  protected:
   static constexpr float PHASE_TIME = 0.05f;  // of each of the two phases

@@ -2,6 +2,7 @@
 
 #include "engine/base/clock.h"
 #include "engine/engine.h"
+#include "engine/ui/controls.h"
 #include "engine/ui/pointer.h"
 
 bool TouchManager::CheckTouch(int e, bool ui_touch_cancel) {
@@ -26,6 +27,17 @@ bool TouchManager::CheckTouch(int e, Rect rect, int id, bool ui_touch_cancel) co
   if (e == eTouch::Release) e = eTouch::Ended | eTouch::Cancel;
   return (touch.m_state & e) != 0 &&
          rect.contains(e == eTouch::Began ? touch.m_init_pos : touch.m_pos);
+}
+
+bool TouchManager::IsOtherFingerDown() {
+  return std::ranges::any_of(Input::touches(), [](const Input::Touch& touch) {
+    return touch.finger != 0 && touch.phase == Input::Phase::Began && !IsOnButton(touch.position);
+  });
+}
+
+bool TouchManager::IsOnButton(Vec2 place) {
+  const std::vector<Object*> hits = Pointer::hitsAt(place);
+  return !hits.empty() && hits.front()->above<Button>();
 }
 
 void TouchManager::SetInitPosition(int id, Vec2 pos) {

@@ -18,8 +18,8 @@ struct eTouch {
   };
 };
 
-// What the first finger does in this frame. Other fingers count for the interface only. Places are
-// pixels of the window.
+// What the first finger does in this frame. Others count for the interface, and read on while the
+// first one rests. Places are pixels of the window.
 class TouchManager final : public SingletonComponent<TouchManager> {
  public:
   static constexpr int kStepOrder = -90;  // before everyone who asks
@@ -36,6 +36,10 @@ class TouchManager final : public SingletonComponent<TouchManager> {
 
   Vec2 GetPositon(int id) const { return Record(id).m_pos; }
   Vec2 GetInitPositon(int id) const { return Record(id).m_init_pos; }
+  // Whether another finger comes down beside all buttons: the one that walked may still rest.
+  static bool IsOtherFingerDown();
+  static bool IsOnButton(Vec2 place);
+
   void SetInitPosition(int id, Vec2 pos);
   void ForgetInterface(int id);  // what lay under the finger has gone, though it hasn't moved
   // When it came down, or NOT_DOWN. This tells one finger from the next.

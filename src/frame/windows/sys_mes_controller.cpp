@@ -194,7 +194,7 @@ bool SysMesController::Tap_Process() {
 
   TouchManager* touch = TouchManager::Instance();
   if (GamePadController::PUSH_BACK_ONE() || GamePadController::PUSH_CIRCLE_ONE() ||
-      (touch && touch->CheckTouch(eTouch::Click, false)))
+      (touch && touch->CheckTouch(eTouch::Click, false)) || TouchManager::IsOtherFingerDown())
     return Finish(false, false);
 
   if (!m_box.use_back_btn) return false;

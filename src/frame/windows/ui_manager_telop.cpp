@@ -83,7 +83,8 @@ bool UIManager::Telop_Proc() {
     return true;
   }
   TouchManager* touch = TouchManager::Instance();
-  if ((touch && touch->CheckTouch(eTouch::Click, true)) || GamePadController::PUSH_CIRCLE_ONE()) {
+  if ((touch && touch->CheckTouch(eTouch::Click, true)) || TouchManager::IsOtherFingerDown() ||
+      GamePadController::PUSH_CIRCLE_ONE()) {
     Telop_Close();
     return true;
   }

@@ -17,10 +17,13 @@ constexpr int ICON_IDEA_OPEN = 24, ICON_LOCKED = 25, ICON_PSV_OPEN = 26;
 // Of what nobody rides, the menu can't offer anything, but it can tell where it is.
 int EmptyText() {
   const SaveDataManager& save = *SaveDataManager::Instance();
-  for (int id = 0; id < ConstantName::VNK_ROCK_ID; ++id)
-    if (save.Vnk_IsEntry(id) && save.Vnk_GetMapID(id) == ConstantName::VNK_GARRAGE_ID)
-      return RIDE_IN_GARAGE_ID;
-  return UTIL_EMPTY_ID;
+  int owned = 0, stored = 0;
+  for (int id = 0; id < ConstantName::VNK_ROCK_ID; ++id) {
+    if (!save.Vnk_IsEntry(id)) continue;
+    ++owned;
+    stored += save.Vnk_GetMapID(id) == ConstantName::VNK_GARRAGE_ID;
+  }
+  return owned > 0 && stored == owned ? RIDE_IN_GARAGE_ID : UTIL_EMPTY_ID;
 }
 
 void SetMark(TextureImage& mark, int icon) {

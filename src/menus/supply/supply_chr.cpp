@@ -44,12 +44,13 @@ int Supply_chr::Pay(int gold) {
   return m_can_recovery ? Cost() : 0;
 }
 
-void Supply_chr::Recovery() {
+bool Supply_chr::Recovery() {
   constexpr int FULL = 100;  // percent
-  if (!m_can_recovery) return;
+  if (!m_can_recovery || PartyWalk::BP(m_member).IsFull()) return false;
   SaveDataManager& save = *SaveDataManager::Instance();
   if (m_member.is_rock)
     save.Chr_Recovery(m_member.chr_id, FULL, false);
   else
     save.Vnk_Recovery(m_member.vnk_id, FULL, false);
+  return true;
 }

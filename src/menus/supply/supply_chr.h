@@ -12,7 +12,7 @@ class Supply_chr final : public Component {
 
   // Marks it as paid when `gold` is enough, and returns what that takes.
   int Pay(int gold);
-  void Recovery();  // when it is paid
+  bool Recovery();  // when it is paid; false when nothing was lacking
 
  private:
   int Cost() const;

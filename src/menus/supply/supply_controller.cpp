@@ -133,9 +133,11 @@ void SupplyController::Supply_Proc() {
   if (confirmed || event.IsBack()) Top_Init();
 }
 
+// A small refill costs less than a coin, and is given all the same.
 void SupplyController::Supply_Confirm() {
-  if (m_need_single == 0) return MenuInput::PlaySE(ConstantName::SE_CANCEL);
-  for (Supply_chr* chr : m_chr) chr->Recovery();
+  int refilled = 0;
+  for (Supply_chr* chr : m_chr) refilled += chr->Recovery();
+  if (refilled == 0) return MenuInput::PlaySE(ConstantName::SE_CANCEL);
   SaveDataManager::Instance()->User_AddGold(-m_need_single);
   MenuInput::PlaySE(ConstantName::SE_CURE);
 }

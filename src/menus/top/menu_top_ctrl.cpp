@@ -7,6 +7,7 @@
 #include "engine/scene/needed.h"
 #include "field/map_scene.h"
 #include "field/scene/map_menu.h"
+#include "frame/buttons/btn_anim.h"
 #include "frame/publisher/admob_manager.h"
 #include "menus/common/menu_input.h"
 #include "menus/common/menu_text.h"
@@ -84,12 +85,18 @@ void MenuTopCtrl::Top_Proc(const BtnEvent& event) {
   if (event.group != BTN_GP_TOP) return;
   switch (event.sel) {
     case BTN_TOP_OPT:
-      return m_option.SetEnable(true);
+      m_option.SetEnable(true);
+      break;
     case BTN_TOP_ESC:
-      return Esc_SetEnable(LoadDataManager::Esc_IsCanUse());
+      Esc_SetEnable(LoadDataManager::Esc_IsCanUse());
+      break;
     case BTN_TOP_CURE:
-      return Cure_SetEnable(true);
+      Cure_SetEnable(true);
+      break;
   }
+  // The window would take what the row is about to report for its own.
+  if (m_option.IsEnable() || m_esc.IsEnable() || m_cure.IsEnable())
+    Btn_Anim::ForgetBelow(m_top_connector->object());
 }
 
 // It stays open under the screen that it leads to.

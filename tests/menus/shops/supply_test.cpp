@@ -44,6 +44,12 @@ TEST_F(Terminal, RefillsThoseWhomTheGoldCoversAndChargesEachRefillOnce) {
   EXPECT_TRUE(isFull(1) && isFull(BOLLA));
   EXPECT_EQ(gold(), 7);
 
+  save->Vnk_SetLeftBP(0, PartyWalk::BP(PartyWalk::Member(0)).max - 1);
+  ASSERT_EQ(cost(0), 0);
+  keys({"Return", "Return"});
+  EXPECT_TRUE(isFull(0)) << "less than a coin buys BP, too";
+  EXPECT_EQ(gold(), 7);
+
   EXPECT_TRUE(EventManager::Instance()->IsPlaying());
   keys({"Escape"});
   EXPECT_FALSE(EventManager::Instance()->IsPlaying());
