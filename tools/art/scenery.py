@@ -100,14 +100,14 @@ def bed(img, hz, cols, seed=5, pools=.5, sun=None, wet="cream", depthpow=1.0, fa
     g = (g - g.min()) / (g.max() - g.min())
 
     def tex(a, b):
-        return ndimage.map_coordinates(g, [np.mod(b, 128), np.mod(a, 128)], order=1, mode="wrap")
+        return ndimage.map_coordinates(g, [np.mod(b, 128), np.mod(a, 128)], order=1, mode="grid-wrap")
     rip = np.sin(v * 9 + tex(u * 2, v * 2) * 9 + u * .6) * .5 + .5
     t = d ** depthpow * .86 + (tex(u * 3, v * 3) - .5) * .24 - (rip > .72) * .07 + (rip < .2) * .05
     out = ramp(np.clip(t, 0, 1), fine(cols, 2), .8)
     p = tex(u * .9 + 31, v * .8) * .7 + tex(u * 2.3, v * 1.9 + 50) * .3
     th = np.quantile(p, pools)
     if far:
-        p += np.clip(yy / far - .3, 0, 1) ** 2 * .4
+        p += np.clip(yy / far - .3, 0, 1) ** 2 * .8
     m = p < th
     src = np.clip(np.abs(hz - 2 - (yy * 1.25).astype(int) + (np.sin(v * 26 + u) * 1.5).astype(int)), 0, hz - 1)
     mir = img[src, xx.astype(int)].astype(np.float32)

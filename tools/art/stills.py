@@ -82,9 +82,8 @@ def keeper():
 
 def stoker():
     """3: the girl at the kiln, and the stones that all grow warm at once."""
-    a = np.array(harbour(NIGHT, 0))
-    im = Image.fromarray(a)
-    im = im.crop((140, 60, 460, 240)).resize((W, H), Image.NEAREST).convert("RGBA")
+    im = harbour(dict(NIGHT, cl=NIGHT["cl"][:4], seed=0), 0)
+    im = im.crop((680, 122, 1000, 302)).resize((W, H), Image.NEAREST).convert("RGBA")
     dk = Image.new("RGBA", (W, H), rgb("night") + (120,))
     im.alpha_composite(dk)
     paste(im, render(kiln(), 260, 330, RAMPS, pitch=6, scale=4.9, cy=26, light=(-.3, -.7, .5), **KW), 210, 366)
