@@ -50,7 +50,8 @@ void Prepare(AStar& astar, float body) {
   astar.CacheCreate(grid, std::move(blocked), steps);
 }
 
-// Ways out are in the way as well, unless the leader stands on one or it lies so near to the goal.
+// Ways out are in the way as well, but for one that the leader stands on or that lies so near to
+// where he is sent.
 void AddWaysOut(AStar& astar, Vec2 feet, float near) {
   constexpr float TOUCH = 0.02f;  // less than this isn't on it
   const CharacterManager& characters = *CharacterManager::Instance();
@@ -63,7 +64,7 @@ void AddWaysOut(AStar& astar, Vec2 feet, float near) {
   });
 }
 
-// Whether the way found gets there. With coll_skip nothing on the ground is in the way.
+// Whether the way found gets there. Nothing on the ground is in the way of who flies.
 bool Search(AStar& astar, Vec2 feet, bool coll_skip, bool step_skip, float near) {
   constexpr float THERE = 1.5f * QUARTER;  // a large body may not fit into that very cell
   const CharacterManager& characters = *CharacterManager::Instance();

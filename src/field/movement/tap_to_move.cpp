@@ -120,8 +120,8 @@ std::function<void()> IconAt(Vec2 world) {
   return thing && thing->ready ? thing->use : nullptr;
 }
 
-// What lies beside a boat there towards a point ashore, a beach if there is one: she is left only
-// over her bow.
+// The land beside a boat there, on the side of a point ashore. She is left only over her bow, so it
+// has to point to it.
 std::optional<Rect> LandBeside(Vec2 feet, Vec2 ashore) {
   const TileMap& map = *TileMap::current();
   if (map.stepAt(ashore) >= TileMap::kShore) return std::nullopt;
