@@ -35,8 +35,14 @@ Vec2 Move_GetTouchPos(Vec2 world) {
   return Util_Game::ConvertGridToMapCoordinate(x, y, false);
 }
 
+// Whoever taps where he stands means himself, even if he has just got off a machine there.
+Rect OwnCell() {
+  return Leader().Coll_GetRectOnFoot(Leader().object().worldPosition());
+}
+
 // A spot that one has to stand in lies over several cells. Whoever taps it is led to its own one.
 Vec2 AimAt(Vec2 world) {
+  if (OwnCell().contains(world)) return OwnCell().center();
   for (const EventController* evt : CharacterManager::Instance()->m_evts) {
     const MapDataEvent* record = evt && evt->object().activeInTree() ? evt->Record() : nullptr;
     if (!record || record->m_coll_type != MapDataEvent::eCollCheck::Contain ||
@@ -93,10 +99,8 @@ std::optional<Thing> TouchableAt(Vec2 world) {
                }};
 }
 
-// Whoever taps where he stands means himself, even if he has just got off a machine there.
 std::optional<Thing> ThingAt(Vec2 world) {
-  if (Leader().Coll_GetRectOnFoot(Leader().object().worldPosition()).contains(world))
-    return std::nullopt;
+  if (OwnCell().contains(world)) return std::nullopt;
   const std::optional<Thing> event = EventAt(world);
   return event ? event : TouchableAt(world);
 }
