@@ -125,7 +125,8 @@ TEST_F(Riding, TheBoatIsSteeredAndLandedByTapsAlone) {
   ASSERT_EQ(save->User_GetRiderType(), eRider::Umi);
   go(16, 32);
   EXPECT_EQ(leader(), cell(16, 32));
-  go(16, 28);
+  go(19, 29);
+  go(16, 28);  // along the beach
   tap(object(OFF_BUTTON));
   staged();
   EXPECT_FALSE(save->User_IsRiderEnable());

@@ -124,20 +124,22 @@ std::function<void()> IconAt(Vec2 world) {
   return thing && thing->ready ? thing->use : nullptr;
 }
 
-// The land beside a boat there, on the side of a point ashore. She is left only over her bow, so it
-// has to point to it.
-std::optional<Rect> LandBeside(Vec2 feet, Vec2 ashore) {
+// The beach beside a boat there, on the side of that point if there are several. She is left only
+// over her bow, so it has to point to it.
+std::optional<Rect> BeachBeside(Vec2 feet, Vec2 point) {
   const TileMap& map = *TileMap::current();
-  if (map.stepAt(ashore) >= TileMap::kShore) return std::nullopt;
   const Rect boat = Leader().Coll_GetRectOnFoot(feet);
-  const Vec2 way = ashore - boat.center();
-  const Vec2 across{std::copysign(boat.w, way.x), 0}, along{0, std::copysign(boat.h, way.y)};
-  const bool wide = std::abs(way.x) > std::abs(way.y);
-  for (const Vec2 side : {wide ? across : along, wide ? along : across}) {
-    const Rect beside{boat.x + side.x, boat.y + side.y, boat.w, boat.h};
-    if (map.isFree(beside.center()) && map.stepAt(beside.center()) < TileMap::kShore) return beside;
+  std::optional<Rect> beach;
+  float nearest = 0;
+  for (const Vec2 side : {Vec2{0, 1}, {0, -1}, {1, 0}, {-1, 0}}) {
+    const Rect beside{boat.x + side.x * boat.w, boat.y + side.y * boat.h, boat.w, boat.h};
+    if (!map.isFree(beside.center()) || map.stepAt(beside.center()) >= TileMap::kShore) continue;
+    const float way = (point - beside.center()).length();
+    if (beach && way >= nearest) continue;
+    beach = beside;
+    nearest = way;
   }
-  return std::nullopt;
+  return beach;
 }
 }  // namespace
 
@@ -203,7 +205,7 @@ void TapToMove::Move_Go(Vec2 world, bool flying) {
     if (!MapRoutes::Root_IsSuccess()) return;
     MapRoutes::Root_PosListCreate(world);
     if (MapScene::Live()->Riding().GetRider() == eRider::Umi)
-      m_move_thing = LandBeside(AStar::ROOTS_POS.back(), world);
+      m_move_thing = BeachBeside(AStar::ROOTS_POS.back(), world);
   }
   MainPlayerController& leader = Leader();
   leader.Tgt_Register();
