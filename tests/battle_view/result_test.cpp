@@ -130,6 +130,17 @@ TEST_F(Outcome, RewardsFollowRatesItemsAndFlags) {
   EXPECT_EQ(owned(SHELL), 9);
 }
 
+TEST_F(Outcome, WhatWasUsedMakesRoomForWhatIsFound) {
+  snail(0, 0, 1);
+  edit(data->m_eny, SNAIL).drop_id = 700 + KELP_ROLL;
+  give(KELP_ROLL, 99);
+  meet({{SNAIL}});
+  btl->Matl_Sub(KELP_ROLL, 2);
+  btl->AddEnyDeadCnt(SNAIL);
+  BattleRewards().Grant(*btl);
+  EXPECT_EQ(owned(KELP_ROLL), 98);
+}
+
 TEST_F(Outcome, TheFallOfTheLastWardenEndsUnderACover) {
   snail(0, 7, 0);
   meet({{SNAIL}});
